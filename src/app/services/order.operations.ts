@@ -1,0 +1,42 @@
+import { json, nothing } from './contract.ts';
+import type {
+  CartDetail,
+  CartOffCode,
+  OffCodeApplied,
+  PayCartAnswer,
+  PayCartRequest,
+  PaymentVerifyRequest,
+  ProductCartItem,
+  UserCart,
+  UserOrderPage,
+  WalletChargeHistoryFilter,
+  WalletChargeHistoryPage,
+} from './records/order.ts';
+import type { Paging } from './records/paging.ts';
+
+export const orderOperations = {
+  AddCourseById: json<number>(),
+  AddMoreProductById: json<ProductCartItem>(),
+  AddOffCodeToCart: json<CartOffCode, OffCodeApplied>(),
+  AddProductById: json<ProductCartItem>(),
+  ChangeProductCartCount: json<ProductCartItem>(),
+  ChargeWallet: json<number, string>(),
+  ChargeWalletPhone: json<number, string>(),
+  GetUserCart: nothing<UserCart>(),
+  GetUserCartDetail2: nothing<CartDetail>(),
+  OnlinePayment: json<PaymentVerifyRequest, string, string>(),
+  OnlinePaymentPayAgain: json<PaymentVerifyRequest, string, string>(),
+  OnlinePaymentWallet: json<PaymentVerifyRequest, string, string>(),
+  PayAgainByBank: json<number, string>(),
+  PayAgainByBankPhone: json<number, string>(),
+  PayAgainByWallet: json<number>(),
+  PayCartByBank: json<PayCartRequest, PayCartAnswer, PayCartAnswer>(),
+  PayCartByWallet: json<PayCartRequest, PayCartAnswer, PayCartAnswer>(),
+  PhonePayCartByBank: json<PayCartRequest, PayCartAnswer, PayCartAnswer>(),
+  RemoveCourseById2: json<number>(),
+  RemoveOffPrice: nothing(),
+  RemoveProductById: json<number>(),
+  RemoveProductByModel: json<ProductCartItem>(),
+  GetUserOrdersByFilter: json<Paging, UserOrderPage>(),
+  GetWalletChargeHistoryByFilter: json<WalletChargeHistoryFilter, WalletChargeHistoryPage>(),
+};

@@ -1,0 +1,40 @@
+/**
+ * What a deployment must give. The defaults run the application against the local back end, which serves stand-ins for
+ * the outside services under the application's own address: there, an empty address means "this site".
+ */
+const here = globalThis.location?.origin ?? '';
+
+export const settings = {
+  /** Where the public finds the site: share links, sharing tags. */
+  publicAddress: here,
+  /** Comes before "/api/…". */
+  backEnd: '',
+  /** Start-payment pages: this address, "/pg/StartPay/" and the payment's code. */
+  gateway: '',
+  /** Player and watch pages of the outside video platform. */
+  videoPlatform: '',
+  captcha: { script: '/captcha.js', siteKey: 'local-captcha-key' },
+  /** A map frame for the about page. */
+  map: '/map',
+  /** Looks up the caller's place by address; asked only when there is a key. */
+  lookup: { address: '/lookup', key: '' },
+  analytics: { script: '', id: '' },
+  /** Enciphers the session in local storage, which keeps a token from being read at a glance; it is no secret. */
+  passPhrase: 'kalvenmora-local',
+  /** URL scheme of the phone application. */
+  phoneScheme: 'kalvenmora',
+  androidPackage: '/assets/file/Kalvenmora.apk',
+  social: {
+    Instagram: 'https://instagram.example/kalvenmora',
+    Twitch: 'https://twitch.example/kalvenmora',
+    Discord: 'https://discord.example/kalvenmora',
+    Youtube: 'https://youtube.example/kalvenmora',
+    Pinterest: 'https://pinterest.example/kalvenmora',
+    Facebook: 'https://facebook.example/kalvenmora',
+    Twiter: 'https://twitter.example/kalvenmora',
+    Linkedin: 'https://linkedin.example/kalvenmora',
+    Telegram: 'https://telegram.example/kalvenmora',
+    Aparat: 'https://aparat.example/kalvenmora',
+  },
+  contact: { phone: '09120000000', emails: ['info@kalvenmora.example', 'teachers@kalvenmora.example'] },
+};
