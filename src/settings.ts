@@ -5,8 +5,12 @@
 const here = globalThis.location?.origin ?? '';
 
 export const settings = {
+  /** The client's own version; the site's newest one stands in the site settings. */
+  version: '2.7.6',
   /** Where the public finds the site: share links, sharing tags. */
   publicAddress: here,
+  /** A host of its own for phones, if there is one: desktop browsers are sent on to the public address. */
+  mobileHost: '',
   /** Comes before "/api/…". */
   backEnd: '',
   /** Start-payment pages: this address, "/pg/StartPay/" and the payment's code. */
@@ -18,7 +22,8 @@ export const settings = {
   map: '/map',
   /** Looks up the caller's place by address; asked only when there is a key. */
   lookup: { address: '/lookup', key: '' },
-  analytics: { script: '', id: '' },
+  /** Page views and events are posted here as JSON; empty counts nothing. */
+  analytics: '',
   /** Enciphers the session in local storage, which keeps a token from being read at a glance; it is no secret. */
   passPhrase: 'kalvenmora-local',
   /** URL scheme of the phone application. */

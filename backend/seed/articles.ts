@@ -1,0 +1,28 @@
+import type { Kind, StoredArticle, User } from '../store.ts';
+import { ago, dice, paragraph } from './common.ts';
+import { articleBodies, courseArticles, shopArticles, type ArticleText } from './content/articles.ts';
+
+function listOf(kind: Kind, texts: readonly ArticleText[], authors: readonly User[], firstId: number): StoredArticle[] {
+  const { pick } = dice(firstId);
+  return texts.map(([name, text], index) => ({
+    id: firstId + index,
+    kind,
+    authorId: authors[index % authors.length].id,
+    name,
+    shortDescription: text,
+    description: paragraph(text) + pick(articleBodies),
+    imageUrl: `/assets/images/article/${(index % 8) + 1}.webp`,
+    createDate: ago(index * 6 + 2),
+    isActive: true,
+    isEdited: false,
+    teacherUser: null,
+  }));
+}
+
+export function articles(users: readonly User[]): StoredArticle[] {
+  const holders = (role: 'Teacher' | 'Seller') => users.filter(({ roles }) => roles[role] === 'Active');
+  return [
+    ...listOf('course', courseArticles, holders('Teacher'), 1),
+    ...listOf('product', shopArticles, holders('Seller'), 101),
+  ];
+}

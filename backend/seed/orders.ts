@@ -1,0 +1,153 @@
+import { defaultShippingType } from '../../src/app/rules/shipping.ts';
+import { saleOf, sell } from '../sales.ts';
+import { store, type Cart, type CartLine, type Payment, type User } from '../store.ts';
+import { namesOf, stockOf, type Wanted } from '../wares.ts';
+import { ago, dice, daysSince } from './common.ts';
+
+type Line = Wanted & Partial<CartLine>;
+
+const course = (itemId: number): Line => ({ kind: 'course', itemId, designId: 0, orderSendTypeId: 0 });
+
+/** A product that went out by the given way, and how far it came. */
+const product = (itemId: number, orderSendTypeId: number, statusCode: number, more: Partial<Line> = {}): Line => ({
+  kind: 'product',
+  itemId,
+  designId: 0,
+  orderSendTypeId,
+  statusCode,
+  ...more,
+});
+
+/** What the demonstration buyer has ordered, by the days since then: a line in every state, and two sellers in one order. */
+const buyerOrders: readonly [days: number, lines: Line[]][] = [
+  [210, [course(9)]],
+  [150, [product(15, 3, 100), product(31, 3, 100, { description: 'با کد رهگیری پستی تحویل شد' })]],
+  [96, [product(12, 4, 103, { description: 'به درخواست شما مرجوع و وجه بازگردانده شد' })]],
+  [74, [product(43, 3, 104, { designId: 431 }), product(9, 4, 100, { count: 8 })]],
+  [51, [product(22, 3, 106, { description: 'رنگ انتخابی موجود نبود' }), product(21, 3, 105)]],
+  [20, [product(7, 5, 102, { description: 'کد رهگیری: ۱۲۰۴۸۸' }), product(44, 3, 101)]],
+  [6, [product(5, 7, 98, { description: 'مابه‌التفاوت هسته‌ی بزرگ‌تر' }), product(26, 2, 99)]],
+  [1, [product(27, 3, 97, { description: 'بسته‌بندی ضدضربه' })]],
+];
+
+/** Toman charged, and what became of it. Those that were paid make up the buyer's balance. */
+const charges: readonly [amount: number, state: Payment['state']][] = [
+  [1_000_000, 'paid'],
+  [500_000, 'paid'],
+  [500_000, 'cancelled'],
+  [200_000, 'paid'],
+  [300_000, 'paid'],
+  [2_000_000, 'open'],
+  [750_000, 'paid'],
+  [250_000, 'paid'],
+  [100_000, 'cancelled'],
+  [400_000, 'paid'],
+  [600_000, 'paid'],
+  [600_000, 'cancelled'],
+  [500_000, 'paid'],
+  [500_000, 'paid'],
+];
+
+/** Orders and payments. The server's own rules sell them, so that prices, stock, points and earnings add up. */
+export function addOrders(): void {
+  const { whole, pick, chance } = dice(5);
+  let lastId = 10_000;
+
+  const pay = (
+    { id: userId, addresses }: User,
+    days: number,
+    kind: Payment['kind'],
+    targetId: number,
+    amount: number,
+    state: Payment['state'] = 'paid',
+  ): Payment => {
+    const id = ++lastId;
+    const payment: Payment = {
+      id,
+      kind,
+      userId,
+      targetId,
+      amount,
+      phone: id % 3 === 0,
+      authority: `A${String(id * 7919).padStart(35, '0')}`,
+      state,
+      refId: state === 'paid' ? String(100_000_000_000 + id * 7_654_321) : '',
+      isSettled: state === 'paid',
+      addressId: addresses[0]?.id ?? -1,
+      createDate: ago(days),
+    };
+    store.payments.push(payment);
+    return payment;
+  };
+
+  const buy = (user: User, days: number, lines: readonly Line[]): Cart => {
+    const cart: Cart = {
+      id: ++lastId,
+      userId: user.id,
+      createDate: ago(days),
+      lines: lines.map((line) => ({
+        id: ++lastId,
+        count: 1,
+        ...namesOf(line),
+        paidPrice: 0,
+        description: '',
+        payAgain: [],
+        ...line,
+        statusCode: 0,
+      })),
+      offCodeId: null,
+      paidDate: null,
+      paidPrice: 0,
+      address: null,
+    };
+    const sale = saleOf(cart, user, user.addresses[0]?.id ?? -1);
+    if (!sale) throw new Error(`Order of member ${user.id}, ${days} days ago: something in it cannot be had.`);
+    store.carts.push(cart);
+    sell(sale, user);
+    cart.paidDate = ago(days);
+    cart.lines.forEach((line, index) => (line.statusCode = lines[index].statusCode ?? 0));
+    pay(user, days, 'cart', cart.id, sale.price);
+    return cart;
+  };
+
+  /** Buys it at some time since both member and item are there, unless it cannot be had. */
+  const buyLater = (user: User, line: Line, createDate: string) => {
+    if (!stockOf(line, user)) return;
+    const days = Math.floor(Math.min(daysSince(createDate), daysSince(user.createDate)));
+    buy(user, whole(0, days), [line]);
+  };
+
+  const buyer = store.users[0];
+  const orders = buyerOrders.map(([days, lines]) => buy(buyer, days, lines));
+  charges.forEach(([amount, state], index) => pay(buyer, 200 - index * 14, 'wallet', 0, amount, state));
+  pay(buyer, 211, 'cart', orders[0].id, orders[0].paidPrice, 'cancelled');
+
+  // One further payment is still asked for; the other was made, and its line waits for the seller again.
+  const owing = orders.at(-2)!.lines[0];
+  owing.payAgain = [{ id: ++lastId, isPay: false, isDelete: false, price: 850_000, payHistory: [] }];
+  const again = { id: ++lastId, isPay: true, isDelete: false, price: 45_000 };
+  const { id, createDate } = pay(buyer, 0.5, 'payAgain', again.id, again.price);
+  const history = { id, isDelete: false, isSuccess: true, createDate, price: again.price };
+  orders.at(-1)!.lines[0].payAgain = [{ ...again, payHistory: [history] }];
+
+  const members = store.users.filter(({ id, roles }) => id > 13 && roles.Buyer === 'Active');
+  const courseById = (id: number) => store.courses.find((course) => course.id === id)!;
+  for (const user of members.slice(-25)) buyLater(user, course(8), courseById(8).createDate);
+  // Who speaks about a course has been there.
+  for (const { buyerUserId, courseId } of store.testimonials) {
+    buyLater(store.users[buyerUserId - 1], course(courseId), courseById(courseId).createDate);
+  }
+  const stocked = store.products.filter(({ count }) => count > 5);
+  for (const user of members) {
+    for (let count = whole(0, 4); count > 0; count--) {
+      const wanted = pick(store.courses);
+      if (wanted.teacherId !== user.id) buyLater(user, course(wanted.id), wanted.createDate);
+    }
+    for (let count = user.addresses.length && whole(4, 8); count > 0; count--) {
+      const wanted = pick(stocked);
+      const designId = wanted.designs.find(({ isActive }) => isActive)?.id ?? 0;
+      const line = product(wanted.id, defaultShippingType(wanted), chance(0.8) ? 100 : 102, { designId });
+      buyLater(user, line, wanted.createDate);
+    }
+  }
+}

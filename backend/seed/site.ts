@@ -1,0 +1,149 @@
+import type { CourseMediaComment } from '../../src/app/services/records/course.ts';
+import type {
+  HelpfulLinkRequest,
+  OffCodeRequest,
+  SiteSetting,
+  SliderRequest,
+} from '../../src/app/services/records/site.ts';
+import { localTimeIn } from './common.ts';
+import { avatarOf } from './people.ts';
+
+export const settings = (): SiteSetting => ({
+  limitTitle: 'تا پایان جشنواره‌ی تخفیف',
+  isOff: true,
+  offDate: localTimeIn(2),
+  isProductDisabled: false,
+  isCourseDisabled: false,
+  sellerPanelVideo: 'kvsellerpanel',
+  sellerRegisterLink: '/assets/file/seller.zip',
+  sellerRegisterVideo: 'kvsellerjoin',
+  androidApp: '/assets/file/Kalvenmora.apk',
+  androidAppZip: '/assets/file/Kalvenmora.zip',
+  iosApp: 'https://apps.example/kalvenmora',
+  iosAppZip: 'https://apps.example/kalvenmora.zip',
+  backGround: '/assets/images/background.webp',
+  faceBook: 'https://facebook.example/kalvenmora',
+  telegram: 'https://telegram.example/kalvenmora',
+  twitter: 'https://twitter.example/kalvenmora',
+  instagram: 'https://instagram.example/kalvenmora',
+  aparat: 'https://aparat.example/kalvenmora',
+  linkedIn: 'https://linkedin.example/kalvenmora',
+  twitch: 'https://twitch.example/kalvenmora',
+  pinterest: 'https://pinterest.example/kalvenmora',
+  discord: 'https://discord.example/kalvenmora',
+  teacherRegisterLink: '/assets/file/teacher.zip',
+  ridirIrovVideo: 'kvtools',
+  gearRatioVideo: 'kvgearratio',
+  teacherRegisterVideo: 'kvteacherjoin',
+  teacherPanelVideo: 'kvteacherpanel',
+  ridirIrovStoichVideo: 'kvstoich',
+  ridirIrovDwellVideo: 'kvdwell',
+  siteVersion: '2.7.6',
+  ridirIrovInjVideo: 'kvinjector',
+  ridirIrovThrottleVideo: 'kvthrottle',
+  ridirIrovTurboVideo: 'kvturbo',
+  ridirIrovRunnerVideo: 'kvrunner',
+  ridirIrovHpVideo: 'kvpower',
+  ridirIrovTu5Video: 'kvtu5',
+  placementExamVideo: 'kvplacement',
+  courseExamVideo: 'kvexam',
+  whpToHpVideo: 'kvwheelpower',
+});
+
+type Banner = [place: 'course' | 'product', picture: number, title: string, link: string, only?: 'wide' | 'phone'];
+
+const banners: readonly Banner[] = [
+  ['course', 1, 'آموزش تیونینگ پیشرفته', 'c/8'],
+  ['course', 2, 'دوره‌های تخفیف‌دار تا پایان جشنواره', 'Course/OffPricedCourses'],
+  ['course', 3, 'یادگیری از کارگاه شروع می‌شود', '', 'wide'],
+  ['course', 3, 'با مدرسان آشنا شوید', 'Teachers', 'phone'],
+  ['product', 1, 'قطعات تقویتی با ضمانت اصالت', 'Products/NewProducts'],
+  ['product', 2, 'ساخته‌شده در کارگاه کالونمورا', 'p/13', 'wide'],
+  ['product', 2, 'ارسال رایگان برای سفارش‌های بزرگ', '', 'phone'],
+];
+
+export const sliders = (): SliderRequest[] =>
+  banners.map(([place, picture, title, link, only], index) => ({
+    id: index + 1,
+    isCourse: place === 'course',
+    isProduct: place === 'product',
+    title,
+    imageName: only === 'phone' ? '' : `/assets/images/slider/${place}-${picture}.webp`,
+    imageNamePhone: only === 'wide' ? '' : `/assets/images/slider/${place}-${picture}-phone.webp`,
+    link,
+    description: title,
+    isDelete: false,
+  }));
+
+export const helpfulLinks = (): HelpfulLinkRequest[] => [
+  { id: 1, name: 'دوره‌های رایگان', url: '/Course/FreeCourses' },
+  { id: 2, name: 'پرسش و پاسخ', url: '/Questions' },
+  { id: 3, name: 'مدرسان کالونمورا', url: '/Teachers' },
+  { id: 4, name: 'فروشگاه قطعات', url: '/Product' },
+];
+
+/** What stands in every code counts only with its switch. */
+const codes = (): (Pick<OffCodeRequest, 'offCode' | 'offPercent'> & Partial<OffCodeRequest>)[] => [
+  { offCode: 'TUNER20', offPercent: 20, isCourse: true, isShow: true },
+  { offCode: 'PARTS10', offPercent: 10, isProduct: true, isShow: true },
+  { offCode: 'WEEKEND15', offPercent: 15, isCourse: true, isProduct: true, isShow: true, isLimited: true },
+  { offCode: 'COURSE500', offPercent: 5, isCourse: true, isPriceOff: true, offPrice: 500_000 },
+  { offCode: 'PARTS200', offPercent: 5, isProduct: true, isPriceOff: true, offPrice: 200_000 },
+  { offCode: 'SENSOR30', offPercent: 30, isCourse: true, oneCourseOnly: true },
+  { offCode: 'SINA25', offPercent: 25, isCourse: true, isProduct: true, oneUserOnly: true },
+  { offCode: 'LASTYEAR', offPercent: 40, isCourse: true, isShow: true, isLimited: true, limitDate: localTimeIn(-90) },
+  { offCode: 'NOTYET', offPercent: 50, isProduct: true, isShow: true, isActive: false },
+  { offCode: 'GONE', offPercent: 60, isCourse: true, isShow: true, isDelete: true },
+];
+
+export const offCodes = (): OffCodeRequest[] =>
+  codes().map((code, index) => ({
+    id: index + 1,
+    courseId: 12,
+    oneCourseOnly: false,
+    buyerUserId: 1,
+    oneUserOnly: false,
+    isLimited: false,
+    isActive: true,
+    isShow: false,
+    isCourse: false,
+    isProduct: false,
+    isPriceOff: false,
+    offPrice: 0,
+    isDelete: false,
+    ...code,
+    limitDate: `${code.limitDate ?? localTimeIn(3)}:00`,
+  }));
+
+type Voice = [userId: number, userName: string, courseId: number, comment: string, is?: Partial<CourseMediaComment>];
+
+const voices: readonly Voice[] = [
+  [38, 'مهدی رفیعی', 8, 'بعد از این دوره کارگاه خودم را باز کردم.', { isTop: true }],
+  [39, 'سارا کمالی', 12, 'سنسورها دیگر برایم جعبه‌ی سیاه نیستند.'],
+  [40, 'یاسر عبدی', 8, 'اولین تنظیمم را پشت داینو تحویل دادم.'],
+  [41, 'حدیث پناهی', 14, 'موتور ماشینم را با پدرم بازسازی کردیم.'],
+  [42, 'بنیامین زارع', 8, 'جلسه‌ی دیتالاگ نگاهم را عوض کرد.', { isShow: false }],
+  [43, 'شایان میرفخرایی', 8, 'فیلم اولین استارت پروژه‌ام.', { voiceAddress: '', videoAddress: '/assets/video/2.mp4' }],
+  [44, 'مونا سلیمی', 1, 'هنوز منتظر تایید است.', { isActive: false }],
+];
+
+/** Students about their courses, most of them to be heard on the home page. */
+export const testimonials = (): CourseMediaComment[] =>
+  voices.map(([buyerUserId, userName, courseId, comment, is], index) => ({
+    id: index + 1,
+    buyerUserId,
+    courseId,
+    parentId: null,
+    comment,
+    userName,
+    logoName: '',
+    voiceAddress: `/assets/audio/${(index % 4) + 1}.mp3`,
+    videoAddress: '',
+    imageAddress: '',
+    userPhoto: avatarOf(buyerUserId),
+    isActive: true,
+    isTop: false,
+    isShow: true,
+    isTeacherAnswer: false,
+    ...is,
+  }));

@@ -1,0 +1,82 @@
+import { createServer, type IncomingMessage } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { HttpFailure } from './answers.ts';
+import { answerOperation } from './api.ts';
+import { faultSwitch } from './faults.ts';
+import { fileReply } from './files.ts';
+import { addressOf, blockedAddresses, isLoopback, send, text, urlOf, type Reply } from './http.ts';
+import { gateway } from './pages/gateway.ts';
+import { outbox } from './pages/outbox.ts';
+import { captcha, lookup, map } from './pages/outside.ts';
+import { player, watch } from './pages/video.ts';
+import { seed } from './seed/index.ts';
+import { store } from './store.ts';
+
+type Answer = (request: IncomingMessage, part: string) => Reply | Promise<Reply>;
+
+/** For callers on this machine alone; others don't learn that there is anything. */
+const local =
+  (answer: Answer): Answer =>
+  (request, part) =>
+    isLoopback(addressOf(request)) ? answer(request, part) : text('Not found', 404);
+
+const forTests = (answer: Answer): Answer => (process.env.FAULTS ? local(answer) : () => text('Not found', 404));
+
+const startAnew = (): Reply => {
+  Object.assign(store, seed());
+  return text('');
+};
+
+/** What the server answers by itself; every other address belongs to the built application. */
+const routes: [RegExp, Answer][] = [
+  [/^\/api\/(.+)$/i, answerOperation],
+  [/^\/pg\/StartPay\/([\w-]+)$/, gateway],
+  [/^\/video\/video\/embed\/videohash\/(\w+)\/vt\/frame$/, player],
+  [/^\/v\/(\w+)$/, watch],
+  [/^\/captcha\.js$/, captcha],
+  [/^\/map$/, map],
+  [/^\/lookup$/, lookup],
+  [/^\/outbox$/, local(outbox)],
+  [/^\/test\/fault$/, forTests(faultSwitch)],
+  [/^\/test\/reset$/, forTests(startAnew)],
+];
+
+async function answer(request: IncomingMessage): Promise<Reply> {
+  const address = addressOf(request);
+  if (blockedAddresses.has(address) && !isLoopback(address)) return text('', 403);
+  const { pathname } = urlOf(request);
+  for (const [pattern, answer] of routes) {
+    const match = pattern.exec(pathname);
+    if (match) return answer(request, match[1]);
+  }
+  return fileReply(request, pathname);
+}
+
+/** Where the phone application's web view runs: its calls come from another origin than this server's. */
+const phoneOrigins = ['http://localhost', 'https://localhost', 'capacitor://localhost'];
+
+export const server = createServer({ keepAliveTimeout: 60_000 }, async (request, response) => {
+  const { origin = '' } = request.headers;
+  if (phoneOrigins.includes(origin) && /^\/(api|lookup)\b/i.test(request.url ?? '')) {
+    response.setHeader('access-control-allow-origin', origin);
+    response.setHeader('access-control-allow-headers', 'authorization, content-type');
+    response.setHeader('access-control-max-age', 86400);
+    if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+  }
+  const reply = await answer(request).catch((failure: unknown) => {
+    if (failure instanceof HttpFailure) return text(failure.message, failure.status);
+    if (failure instanceof URIError) return text('', 400);
+    // The stack names the place in the code; the request itself may hold a password or a token.
+    console.error(failure instanceof Error ? failure.stack : 'Unknown failure');
+    return text('', 500);
+  });
+  await send(request, response, reply);
+});
+
+if (import.meta.main) {
+  startAnew();
+  server.listen(Number(process.env.PORT ?? 4200), () => {
+    const { port } = server.address() as AddressInfo;
+    console.log(`http://localhost:${port} - demonstration accounts are in README.md`);
+  });
+}

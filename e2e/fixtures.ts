@@ -1,0 +1,66 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { type Page, test as base } from '@playwright/test';
+
+export { expect } from '@playwright/test';
+
+/** The demonstration accounts by the name before their "@". */
+type Account =
+  'buyer' | 'new' | 'plain' | 'teacher' | 'seller' | 'admin' | 'admin.waiting' | 'teacher.waiting' | 'superadmin';
+
+interface Fault {
+  operation: string;
+  status?: number;
+  answer?: 'Error' | 'AccessDenied' | 'NotFound';
+  delay?: number;
+  times?: number;
+}
+
+interface Tools {
+  /** Signs in through the page that visitors use. */
+  signIn(account: Account): Promise<void>;
+  /** Makes an operation of the back end fail, answer something else, or answer late. */
+  fault(fault: Fault): Promise<void>;
+}
+
+/** Every worker has a back end of its own, whose data start anew for each test. */
+export const test = base.extend<Tools, { server: string }>({
+  server: [
+    async ({}, use, worker) => {
+      const port = 4400 + worker.parallelIndex;
+      const address = `http://localhost:${port}`;
+      const server = spawn('node', ['backend/server.ts'], {
+        env: { ...process.env, PORT: String(port), FAULTS: '1' },
+        stdio: ['ignore', 'pipe', 'inherit'],
+      });
+      await started(server);
+      await use(address);
+      server.kill();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ server }, use) => {
+    await fetch(`${server}/test/reset`, { method: 'POST' });
+    await fetch(`${server}/test/fault`, { method: 'DELETE' });
+    await use(server);
+  },
+  signIn: ({ page }, use) => use((account) => signIn(page, account)),
+  fault: ({ server }, use) =>
+    use(async (fault) => {
+      const answer = await fetch(`${server}/test/fault`, { method: 'POST', body: JSON.stringify(fault) });
+      if (!answer.ok) throw new Error(await answer.text());
+    }),
+});
+
+const started = (server: ChildProcess): Promise<void> =>
+  new Promise((resolve, reject) => {
+    server.stdout?.once('data', () => resolve());
+    server.once('exit', (code) => reject(new Error(`The back end ended with ${code}`)));
+  });
+
+async function signIn(page: Page, account: Account): Promise<void> {
+  await page.goto('/Account');
+  await page.getByLabel('ایمیل').fill(`${account}@kalvenmora.example`);
+  await page.getByLabel('رمز عبور').fill(process.env['DEMO_PASSWORD'] ?? 'kalvenmora');
+  await page.getByRole('button', { name: 'ورود', exact: true }).click();
+  await page.waitForURL((address) => address.pathname !== '/Account');
+}

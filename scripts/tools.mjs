@@ -1,0 +1,33 @@
+// Runs under whatever Node the machine has; everything else runs under the project's own, which npm puts first on PATH.
+import { spawn } from 'node:child_process';
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { delimiter, join, resolve } from 'node:path';
+
+const root = resolve(import.meta.dirname, '..');
+const env = { ...process.env, PATH: join(root, 'node_modules/.bin') + delimiter + process.env.PATH };
+
+/** Starts a command of the project; its output is the user's to see. */
+export const start = (command, more = {}) =>
+  spawn(command, { cwd: root, shell: true, stdio: 'inherit', env: { ...env, ...more } });
+
+/** Runs a command to its end; a failure ends everything with its code. */
+export const run = (command, more) =>
+  new Promise((done) => {
+    start(command, more).on('exit', (code) => (code ? process.exit(code) : done()));
+  });
+
+const time = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0);
+
+const newest = (path) =>
+  statSync(path).isDirectory() ? Math.max(0, ...readdirSync(path).map((name) => newest(join(path, name)))) : time(path);
+
+export async function install() {
+  const installed = join(root, 'node_modules/.package-lock.json');
+  if (time(installed) < time(join(root, 'package-lock.json'))) await run('npm ci --loglevel=error');
+}
+
+export async function build() {
+  const sources = ['src', 'public', 'scripts', 'angular.json', 'ngsw-config.json', 'package-lock.json'];
+  const built = time(join(root, 'dist/browser/ngsw.json'));
+  if (Math.max(...sources.map((name) => newest(join(root, name)))) > built) await run('npm run build');
+}

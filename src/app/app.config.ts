@@ -1,0 +1,44 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import {
+  type ApplicationConfig,
+  inject,
+  isDevMode,
+  makeEnvironmentProviders,
+  provideAppInitializer,
+} from '@angular/core';
+import { RouteReuseStrategy, provideRouter, withComponentInputBinding } from '@angular/router';
+import { provideServiceWorker } from '@angular/service-worker';
+import { AngularDelegate, ConfigToken, IonicRouteStrategy, provideComponentInputBinding } from '@ionic/angular/common';
+import { initialize } from '@ionic/core/components';
+import { routes } from './app.routes.ts';
+import { ApiInterceptor } from './core/api-interceptor.ts';
+import { UserSession } from './core/user-session.ts';
+
+/** What the interface kit needs at start; its own provider would load modals and popovers with it. */
+function provideIonic() {
+  const config = { mode: 'md', backButtonText: '', useSetInputAPI: true } as const;
+  return makeEnvironmentProviders([
+    { provide: ConfigToken, useValue: config },
+    provideAppInitializer(() => {
+      document.documentElement.classList.add('ion-ce');
+      initialize(config);
+    }),
+    provideComponentInputBinding(),
+    AngularDelegate,
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+  ]);
+}
+
+export const appConfig: ApplicationConfig = {
+  providers: [
+    provideIonic(),
+    provideHttpClient(withInterceptors([ApiInterceptor])),
+    provideRouter(routes, withComponentInputBinding()),
+    provideServiceWorker('ngsw-worker.js', {
+      enabled: !isDevMode(),
+      registrationStrategy: 'registerWhenStable:30000',
+    }),
+    // Guards of the first address need to know who is signed in.
+    provideAppInitializer(() => inject(UserSession).CheckUser()),
+  ],
+};

@@ -1,0 +1,119 @@
+import type { Routes } from '@angular/router';
+import {
+  AdminGuard,
+  AuthGuard,
+  BuyerGuard,
+  CourseIdGuard,
+  ProductIdGuard,
+  SellerGuard,
+  SuperAdminGuard,
+  TeacherEditGuard,
+  TeacherGuard,
+  VisitorGuard,
+} from './core/guards.ts';
+import { aliases, errorData, pageData } from './core/routing.ts';
+
+const home = () => import('./pages/home/home.routes.ts').then((file) => file.routes);
+const questions = () => import('./pages/questions/questions.routes.ts').then((file) => file.routes);
+const accessDenied = () => import('./pages/access-denied/access-denied.ts').then((file) => file.AccessDeniedComponent);
+const notFound = () => import('./pages/page404/page404.ts').then((file) => file.Page404Component);
+/** An area that is still to come: whoever may enter it finds the not-found page. */
+const comingArea = { loadComponent: notFound, data: errorData(404) };
+
+const school = {
+  data: {
+    title: 'کالونمورا - آموزش تیونینگ و تقویت موتور, نصب توربوشارژر و سوپرشارژر',
+    description:
+      'کالونمورا مرجع اصلی آموزش تیونینگ موتور ,آموزش نصب توربوشارژ و سوپرشارژ ,تقویت تنفس طبیعی موتور ,آموزش ساخت هدرز,آموزش صافکاری و نقاشی بدنه و تعمیر موتور و گیربکس خودرو است',
+    ogUrl: '/',
+  },
+};
+const denied = pageData('/AccessDenied', 'دسترسی غیر مجاز', 'صفحه ی دسترسی غیر مجاز');
+
+/** The site map. What no line matches, below a guarded panel too, ends at the last one. */
+export const routes: Routes = [
+  { path: '', pathMatch: 'full', loadChildren: home, ...school },
+  { path: 'Home', loadChildren: home, ...school },
+  { path: 'Course', loadChildren: () => import('./pages/course/course.routes.ts').then((file) => file.routes) },
+  {
+    path: 'c/:id',
+    canActivate: [CourseIdGuard],
+    loadChildren: () => import('./pages/course-by-id/course-by-id.routes.ts').then((file) => file.routes),
+  },
+  { path: 'Teachers', loadChildren: () => import('./pages/teachers/teachers.routes.ts').then((file) => file.routes) },
+  { path: 'Questions', loadChildren: questions, data: { kind: 'course' } },
+
+  { path: 'Product', loadChildren: () => import('./pages/product/product.routes.ts').then((file) => file.routes) },
+  { path: 'Products', loadChildren: () => import('./pages/products/products.routes.ts').then((file) => file.routes) },
+  {
+    path: 'p/:id',
+    canActivate: [ProductIdGuard],
+    loadChildren: () => import('./pages/product-by-id/product-by-id.routes.ts').then((file) => file.routes),
+  },
+  { path: 'ProductQuestions', loadChildren: questions, data: { kind: 'product' } },
+
+  { path: 'Cart', loadChildren: () => import('./pages/cart/cart.routes.ts').then((file) => file.routes) },
+  { path: 'Exam', loadChildren: () => import('./pages/exam/exam.routes.ts').then((file) => file.routes) },
+
+  {
+    path: 'Account',
+    canActivate: [VisitorGuard],
+    loadComponent: () => import('./pages/account/account.ts').then((file) => file.AccountComponent),
+    ...pageData('/Account', 'ورود و عضویت'),
+  },
+  {
+    path: 'UserPanel',
+    canActivate: [BuyerGuard],
+    loadChildren: () => import('./pages/user-panel/user-panel.routes.ts').then((file) => file.routes),
+  },
+  { path: 'TeacherPanel', canActivate: [TeacherGuard], ...comingArea },
+  { path: 'SellerPanel', canActivate: [SellerGuard], ...comingArea },
+  { path: 'AdminPanel', canActivate: [AdminGuard], ...comingArea },
+  { path: 'SuperAdminPanel', canActivate: [SuperAdminGuard], ...comingArea },
+  { path: 'TeacherEdit', canActivate: [TeacherEditGuard], ...comingArea },
+  { path: 'Suport', canActivate: [BuyerGuard], ...comingArea },
+  { path: 'RidirIrov/:tool', canActivate: [BuyerGuard], ...comingArea },
+  { path: 'Exam/OnlineExam/:id', canActivate: [AuthGuard], ...comingArea },
+
+  { path: 'AccessDenied', loadComponent: accessDenied, ...denied },
+  { path: 'AccessDenied/:msg', loadComponent: accessDenied, ...denied },
+  {
+    path: 'Page500',
+    loadComponent: () => import('./pages/page500/page500.ts').then((file) => file.Page500Component),
+    data: errorData(500),
+  },
+  {
+    path: 'Page503',
+    loadComponent: () => import('./pages/page500/page500.ts').then((file) => file.Page503Component),
+    data: errorData(503),
+  },
+  { path: 'Page404', loadComponent: notFound, data: errorData(404) },
+
+  ...[
+    'Home',
+    'Course',
+    'Teachers',
+    'Questions',
+    'Product',
+    'Products',
+    'ProductQuestions',
+    'Cart',
+    'Exam',
+    'Account',
+    'UserPanel',
+    'TeacherPanel',
+    'SellerPanel',
+    'AdminPanel',
+    'SuperAdminPanel',
+    'TeacherEdit',
+    'Suport',
+    'RidirIrov',
+    'AccessDenied',
+    'Page404',
+    'Page500',
+    'Page503',
+  ].flatMap((path) => aliases(path)),
+  ...aliases('c', ['C']),
+  ...aliases('p', ['P']),
+  { path: '**', loadComponent: notFound, data: errorData(404) },
+];

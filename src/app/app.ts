@@ -1,0 +1,59 @@
+import { Component, DOCUMENT, effect, inject } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { Analytics } from './core/analytics.ts';
+import { AppSettings } from './core/app-settings.ts';
+import { PageMeta } from './core/page-meta.ts';
+import type { PageData } from './core/routing.ts';
+import { SideMenu } from './core/side-menu.ts';
+import { StartUp } from './core/start-up.ts';
+import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
+
+/** The root screen: the page stack, the side menu, and the document that follows both. */
+@Component({
+  selector: 'app-root',
+  imports: [IonApp, IonRouterOutlet, SideMenuComponent],
+  template: `
+    <ion-app>
+      @defer (when menu.openings(); on idle) {
+        <app-side-menu />
+      }
+      <ion-router-outlet id="main" (activate)="removeFrame()" />
+    </ion-app>
+  `,
+})
+export class AppComponent {
+  private readonly document = inject(DOCUMENT);
+  private readonly router = inject(Router);
+  private readonly meta = inject(PageMeta);
+  private readonly settings = inject(AppSettings);
+  private readonly analytics = inject(Analytics);
+  protected readonly menu = inject(SideMenu);
+
+  constructor() {
+    inject(StartUp);
+    effect(() => this.document.documentElement.classList.toggle('ion-palette-dark', this.settings.getCurrentMode()));
+    effect(() => this.settings.getIsLoading.set(!!this.router.currentNavigation()));
+    this.router.events.subscribe((event) => {
+      if (!(event instanceof NavigationEnd)) return;
+      this.describePage();
+      this.analytics.view(event.urlAfterRedirects);
+    });
+  }
+
+  private describePage(): void {
+    let route = this.router.routerState.snapshot.root;
+    while (route.firstChild) route = route.firstChild;
+    const { title, description, ogUrl } = route.data as Partial<PageData>;
+    if (!title) return;
+    this.meta.updateTitle(title);
+    this.meta.updateOgUrl(ogUrl ?? '');
+    this.meta.updateDescription(title + description);
+  }
+
+  /** The served page's first paint has done its work. */
+  protected removeFrame(): void {
+    this.document.getElementById('frame')?.remove();
+  }
+}

@@ -1,0 +1,47 @@
+import { HttpErrorResponse, type HttpInterceptorFn } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { catchError, throwError } from 'rxjs';
+import { settings } from '../../settings.ts';
+import { AppUrls } from './app-urls.ts';
+import { UiHelper } from './ui-helper.ts';
+import { UserSession } from './user-session.ts';
+
+/**
+ * The filter that every call to the back end passes: base address and token on the way out, the common reactions to
+ * failures on the way back. The caller's own handling of a failure still runs. Calls to anything else pass untouched.
+ */
+export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
+  if (!request.url.startsWith('/api/')) return next(request);
+  const session = inject(UserSession);
+  const router = inject(Router);
+  const ui = inject(UiHelper);
+  const token = session.token();
+
+  const react = (status: number): void => {
+    switch (status) {
+      case 0:
+        return ui.toast('اینترنت قطع است');
+      case 401:
+        // A late answer to a session that has ended since must not end the next one.
+        if (session.token() !== token) return;
+        session.signOut();
+        return void router.navigateByUrl(AppUrls.AccountUrl);
+      case 403:
+        return void ui.notice('آی پی شما موقت بلوک شده است', 'بستن');
+      case 423:
+        return void ui.notice('اکانت شما موقت قفل شده است', 'بستن');
+      case 500:
+        return void router.navigateByUrl(AppUrls.Page500Url);
+    }
+  };
+
+  const url = settings.backEnd + request.url;
+  const setHeaders = token ? { Authorization: `Bearer ${token}` } : undefined;
+  return next(request.clone({ url, setHeaders })).pipe(
+    catchError((failure: HttpErrorResponse) => {
+      react(failure.status);
+      return throwError(() => failure);
+    }),
+  );
+};

@@ -1,0 +1,89 @@
+import { Injectable, computed, signal } from '@angular/core';
+import { settings } from '../../settings.ts';
+import type { CourseCategoryRequest } from '../services/records/course.ts';
+import type { ProductCategoryRequest } from '../services/records/product.ts';
+import type { HelpfulLinkRequest, OffCodeRequest, SiteSetting, SliderRequest } from '../services/records/site.ts';
+
+const { social } = settings;
+
+/** What stands in the store until the site settings arrive, and for good when they never do. */
+const defaults: Partial<SiteSetting> = {
+  faceBook: social.Facebook,
+  instagram: social.Instagram,
+  telegram: social.Telegram,
+  twitter: social.Twiter,
+  twitch: social.Twitch,
+  discord: social.Discord,
+  aparat: social.Aparat,
+  pinterest: social.Pinterest,
+  linkedIn: social.Linkedin,
+  androidApp: settings.androidPackage,
+  teacherRegisterLink: '/assets/file/teacher.zip',
+  sellerRegisterLink: '/assets/file/seller.zip',
+  teacherRegisterVideo: 'kvteacher',
+  sellerRegisterVideo: 'kvseller',
+  siteVersion: '',
+  limitTitle: '',
+  offDate: '',
+  isOff: false,
+  isCourseDisabled: false,
+  isProductDisabled: false,
+};
+
+/** Settings and facts that the whole application watches; the root screen fills them at start. */
+@Injectable({ providedIn: 'root' })
+export class AppSettings {
+  private readonly site = signal(defaults as SiteSetting);
+  private readonly from = <Field extends keyof SiteSetting>(field: Field) => computed(() => this.site()[field]);
+
+  readonly Facebook = this.from('faceBook');
+  readonly Instagram = this.from('instagram');
+  readonly Telegram = this.from('telegram');
+  readonly Twiter = this.from('twitter');
+  readonly Twitch = this.from('twitch');
+  readonly Discord = this.from('discord');
+  readonly Aparat = this.from('aparat');
+  readonly Pinterest = this.from('pinterest');
+  readonly Linkedin = this.from('linkedIn');
+  readonly TeacherRegisterLink = this.from('teacherRegisterLink');
+  readonly SellerRegisterLink = this.from('sellerRegisterLink');
+  readonly TeacherRegisterVideo = this.from('teacherRegisterVideo');
+  readonly SellerRegisterVideo = this.from('sellerRegisterVideo');
+  readonly SiteVersion = this.from('siteVersion');
+  readonly getAndroidApp2 = this.from('androidApp');
+  /** The school or the shop is closed. */
+  readonly IsCourseDisabled = this.from('isCourseDisabled');
+  readonly IsProductDisabled = this.from('isProductDisabled');
+  /** The site-wide timed sale: whether it is on, its end in local time, and its title. */
+  readonly isOff = this.from('isOff');
+  readonly offDate = this.from('offDate');
+  readonly limitTitle = this.from('limitTitle');
+
+  readonly Youtube = signal(social.Youtube);
+  readonly SiteKey = settings.captcha.siteKey;
+  readonly getSettingsDone = signal(false);
+
+  /** Inside the phone application. */
+  readonly IsAndroid = signal(false);
+  /** A link has opened the phone application, and no screen has dealt with it yet. */
+  readonly IsPhonePayState = signal(false);
+
+  /** The platform's width at start, which decides how much home sections ask for; layouts follow the live width. */
+  readonly Width = signal(1200);
+  readonly getWindowWidth = signal(globalThis.innerWidth || 1200);
+  readonly getIsLoading = signal(false);
+  readonly getCurrentMode = signal(false);
+  readonly voice = signal(false);
+
+  /** Null until they have arrived. */
+  readonly getCourseCategory = signal<CourseCategoryRequest[] | null>(null);
+  readonly getProductCategory = signal<ProductCategoryRequest[] | null>(null);
+  readonly getHelpfulLinks = signal<HelpfulLinkRequest[] | null>(null);
+  readonly getSlides = signal<SliderRequest[]>([]);
+  readonly getOffCodes = signal<OffCodeRequest[]>([]);
+
+  takeSiteSettings(answer: SiteSetting): void {
+    this.site.set({ ...defaults, ...answer });
+    this.getSettingsDone.set(true);
+  }
+}

@@ -1,0 +1,17 @@
+const targets: Record<string, string> = {
+  'online-payment': '/Cart/OnlinePayment',
+  'online-payment-wallet': '/Cart/OnlinePaymentWallet',
+  'online-payment-exam': '/Exam/OnlinePaymentExam',
+  'online-payment-pay-again': '/Cart/OnlinePaymentPayAgain',
+};
+
+/**
+ * The return screen that a link into the phone application means, with the gateway's answer in its query. The first
+ * word of a link of the application's own scheme counts as its host: scheme://online-payment/5-7?Status=OK.
+ */
+export function returnAddress(link: string): string | undefined {
+  const [, place = ''] = link.split(/^[a-z][a-z0-9+.-]*:\/\//i);
+  const [path, query] = place.split('?');
+  const [name, id] = path.split('/').slice(-2);
+  return targets[name] && /^\d+(-\d+)?$/.test(id) ? `${targets[name]}/${id}${query ? `?${query}` : ''}` : undefined;
+}

@@ -1,0 +1,55 @@
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router } from '@angular/router';
+import { leadingInt } from '../rules/numbers.ts';
+import type { Role } from '../services/records/account.ts';
+import { AppUrls } from './app-urls.ts';
+import { UiHelper } from './ui-helper.ts';
+import { UserSession } from './user-session.ts';
+
+/** Admits where there is no reason against it; a reason is the address to open instead. */
+const guard =
+  (refusal: (session: UserSession) => string | undefined): CanActivateFn =>
+  () => {
+    const address = refusal(inject(UserSession));
+    return address === undefined || inject(Router).parseUrl(address);
+  };
+
+/** Admits holders of a role; `inactive` names the page for those whose role must be active and is not. */
+const role = (role: Role, options: { inactive?: string; visitor?: string } = {}) =>
+  guard((session) => {
+    if (!session.IsLoggedIn()) return options.visitor ?? AppUrls.AccountUrl;
+    if (!session.has(role)) return AppUrls.AccessDeniedUrl;
+    return session.has(role, 'Active') ? undefined : options.inactive;
+  });
+
+export const AuthGuard = guard((session) => (session.IsLoggedIn() ? undefined : AppUrls.AccountUrl));
+export const BuyerGuard = role('Buyer');
+export const AdminGuard = role('Admin', { inactive: AppUrls.ActivatedAccessDeniedUrl });
+export const SuperAdminGuard = role('SuperAdmin', { visitor: AppUrls.AccessDeniedUrl });
+export const TeacherGuard = role('Teacher', {
+  inactive: AppUrls.ActivatedAccessDeniedUrl,
+  visitor: AppUrls.AccessDeniedUrl,
+});
+export const SellerGuard = role('Seller', {
+  inactive: AppUrls.ActivatedAccessDenied2Url,
+  visitor: AppUrls.AccessDeniedUrl,
+});
+/** The profile form of a teacher whose role still waits for its activation. */
+export const TeacherEditGuard = guard((session) =>
+  session.IsTeacher() && !session.IsTeacherActive() ? undefined : AppUrls.AccessDeniedUrl,
+);
+
+export const VisitorGuard: CanActivateFn = () => {
+  if (!inject(UserSession).IsLoggedIn()) return true;
+  inject(UiHelper).toast('قبلا وارد شده اید');
+  return inject(Router).parseUrl(AppUrls.HomeUrl);
+};
+
+/** Admits a route whose `id` begins with a number above 0. */
+const withId =
+  (otherwise: string): CanActivateFn =>
+  (route) =>
+    leadingInt(route.params['id']) > 0 || inject(Router).parseUrl(otherwise);
+
+export const CourseIdGuard = withId(AppUrls.CourseUrl);
+export const ProductIdGuard = withId(AppUrls.ProductUrl);

@@ -1,0 +1,56 @@
+import {
+  Injectable,
+  type InputSignal,
+  type Type,
+  EnvironmentInjector,
+  createEnvironmentInjector,
+  inject,
+} from '@angular/core';
+
+/** The inputs of a component, as far as a caller wants to give them. */
+type Inputs<Component> = {
+  [
+    Name in keyof Component as Component[Name] extends InputSignal<unknown> ? Name : never
+  ]?: Component[Name] extends InputSignal<infer Value> ? Value : never;
+};
+
+/** Modals and popovers; their code loads with the first one. Going back in the browser closes what is open. */
+@Injectable({ providedIn: 'root' })
+export class Overlays {
+  private readonly injector = inject(EnvironmentInjector);
+
+  /** Answers what the modal was closed with, or undefined when it was only left. */
+  async openModal<Component, Result>(
+    component: Type<Component>,
+    inputs: Inputs<Component>,
+  ): Promise<Result | undefined> {
+    const { ModalController } = await import('@ionic/angular/modal-controller');
+    const modals = this.with(ModalController);
+    const modal = await modals.create({ component, componentProps: inputs, canDismiss: true });
+    return this.show<Result>(modal);
+  }
+
+  async openPopover<Component>(component: Type<Component>, event: Event): Promise<void> {
+    const { PopoverController } = await import('@ionic/angular/popover-controller');
+    const popover = await this.with(PopoverController).create({
+      component,
+      event,
+      translucent: true,
+      dismissOnSelect: true,
+    });
+    await this.show(popover);
+  }
+
+  private with<Controller>(controller: Type<Controller>): Controller {
+    return createEnvironmentInjector([controller], this.injector).get(controller);
+  }
+
+  private async show<Result>(overlay: HTMLIonModalElement | HTMLIonPopoverElement): Promise<Result | undefined> {
+    const leave = () => void overlay.dismiss();
+    addEventListener('popstate', leave);
+    await overlay.present();
+    const { data } = await overlay.onDidDismiss<Result>();
+    removeEventListener('popstate', leave);
+    return data;
+  }
+}

@@ -1,0 +1,7 @@
+/** The phone's plug-ins in one chunk of their own. */
+export { App } from '@capacitor/app';
+export { Geolocation } from '@capacitor/geolocation';
+export { Motion } from '@capacitor/motion';
+export { SplashScreen } from '@capacitor/splash-screen';
+export { StatusBar, Style } from '@capacitor/status-bar';
+export { TextToSpeech } from '@capacitor-community/text-to-speech';

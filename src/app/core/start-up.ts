@@ -1,0 +1,142 @@
+import { Injectable, effect, inject, untracked } from '@angular/core';
+import { SwUpdate } from '@angular/service-worker';
+import type { Observable } from 'rxjs';
+import { settings } from '../../settings.ts';
+import { stockNotice } from '../rules/stock-notice.ts';
+import type { Answer } from '../services/contract.ts';
+import { CourseService } from '../services/course.service.ts';
+import { ProductService } from '../services/product.service.ts';
+import { SiteService } from '../services/site.service.ts';
+import { UserService } from '../services/user.service.ts';
+import { Analytics } from './analytics.ts';
+import { AppSettings } from './app-settings.ts';
+import { Phone } from './phone.ts';
+import { SharedState } from './shared-state.ts';
+import { storage } from './storage.ts';
+import { UiHelper } from './ui-helper.ts';
+import { UserSession } from './user-session.ts';
+
+/** Brings the application to life: platform, preferences, the member's things, and what every screen needs. */
+@Injectable({ providedIn: 'root' })
+export class StartUp {
+  private readonly appSettings = inject(AppSettings);
+  private readonly shared = inject(SharedState);
+  private readonly session = inject(UserSession);
+  private readonly phone = inject(Phone);
+  private readonly ui = inject(UiHelper);
+  private readonly updates = inject(SwUpdate);
+  private readonly courses = inject(CourseService);
+  private readonly products = inject(ProductService);
+  private readonly site = inject(SiteService);
+  private readonly user = inject(UserService);
+  private readonly analytics = inject(Analytics);
+
+  constructor() {
+    if (isMisplacedDesktop()) {
+      location.replace(settings.publicAddress + location.pathname + location.search);
+      return;
+    }
+    this.analytics.view('Landing Page');
+    this.analytics.event('View', 'StartUp');
+    this.appSettings.Width.set(innerWidth);
+    addEventListener('resize', () => this.appSettings.getWindowWidth.set(innerWidth));
+    void this.phone.start();
+    this.appSettings.getCurrentMode.set(storage.get('theme') === 'dark');
+    this.appSettings.voice.set(storage.get('voice') === '1');
+    effect(() => this.followMember(this.session.token()));
+    this.loadStores();
+    void this.findPosition();
+    this.offerUpdates();
+  }
+
+  /** Runs at start and whenever somebody signs in or out. */
+  private followMember(token: string | undefined): void {
+    untracked(async () => {
+      this.shared.clear();
+      if (!token) return;
+      const { cart } = await this.shared.refresh();
+      if (cart?.changeAbleProducts?.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
+    });
+  }
+
+  private loadStores(): void {
+    const { appSettings } = this;
+    fill(this.courses.GetAllCoursesCategory(), (list) => appSettings.getCourseCategory.set(list));
+    fill(this.products.GetAllProductsCategory(), (list) => appSettings.getProductCategory.set(list));
+    fill(this.site.GetAllHelpfulLink(), (list) => appSettings.getHelpfulLinks.set(list));
+    fill(this.site.GetSliders(), (list) => appSettings.getSlides.set(list));
+    fill(this.user.GetAllOffCodes(), (list) => appSettings.getOffCodes.set(list.filter((code) => code.isActive)));
+    fill(this.site.GetSetting(), (record) => {
+      appSettings.takeSiteSettings(record);
+      void this.checkVersion(record.siteVersion);
+    });
+  }
+
+  /** A new version of the site: the phone gets its new package, a browser a clean start. */
+  private async checkVersion(siteVersion: string): Promise<void> {
+    const known = storage.get('version');
+    storage.set('version', siteVersion);
+    if (this.phone.isNative) {
+      if (isNewer(siteVersion, settings.version)) await this.offerPackage('نسخه جدید اپلیکیشن کالونمورا آماده است');
+      return;
+    }
+    if (known && known !== siteVersion) {
+      for (const name of await caches.keys()) await caches.delete(name);
+      for (const worker of await navigator.serviceWorker.getRegistrations()) await worker.unregister();
+      setTimeout(() => void this.offerReload(), 3000);
+    } else if (/Android/.test(navigator.userAgent) && !storage.get('android-app-alert')) {
+      storage.set('android-app-alert', '1');
+      await this.offerPackage('کالونمورا را روی گوشی خود نصب کنید');
+    }
+  }
+
+  private async offerPackage(message: string): Promise<void> {
+    const buttons = [
+      { text: 'بعدا', value: false },
+      { text: 'دریافت', value: true },
+    ];
+    if (await this.ui.alert({ header: 'اپلیکیشن کالونمورا', message, buttons })) {
+      open(this.appSettings.getAndroidApp2(), '_blank', 'noopener');
+    }
+  }
+
+  private async offerReload(): Promise<void> {
+    const buttons = [
+      { text: 'بعدا', value: false },
+      { text: 'بارگذاری دوباره', value: true },
+    ];
+    if (await this.ui.alert({ header: 'توجه', message: 'نسخه جدید کالونمورا آماده است', buttons })) location.reload();
+  }
+
+  private offerUpdates(): void {
+    this.updates.versionUpdates.subscribe(({ type }) => {
+      if (type === 'VERSION_READY') void this.offerReload();
+    });
+    // The worker's cache is damaged: only a fresh start helps.
+    this.updates.unrecoverable.subscribe(() => location.reload());
+  }
+
+  /** Asks a browser for the position at the first tap, unless it is allowed already. */
+  private async findPosition(): Promise<void> {
+    const remember = async () => {
+      const position = await this.phone.position();
+      if (!position) return;
+      storage.set('lat', String(position.lat));
+      storage.set('long', String(position.long));
+    };
+    const permission = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
+    if (this.phone.isNative || permission?.state === 'granted') return remember();
+    if (permission?.state !== 'denied') addEventListener('click', () => void remember(), { once: true });
+  }
+}
+
+/** Stores what an answer brings; without one the store keeps what it has, and the request filter has told the user. */
+function fill<Data>(call: Observable<Answer<Data>>, store: (data: Data) => void): void {
+  call.subscribe({ next: ({ status, data }) => status === 'Success' && store(data as Data), error: () => undefined });
+}
+
+const isMisplacedDesktop = (): boolean =>
+  !!settings.mobileHost && location.hostname === settings.mobileHost && !/Mobi|Android/.test(navigator.userAgent);
+
+/** Compares versions such as 2.10.1 number by number. */
+const isNewer = (one: string, other: string): boolean => one.localeCompare(other, 'en', { numeric: true }) > 0;

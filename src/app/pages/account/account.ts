@@ -1,0 +1,87 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { form, submit } from '@angular/forms/signals';
+import { Router, RouterLink } from '@angular/router';
+import { lastValueFrom } from 'rxjs';
+import { AppUrls } from '../../core/app-urls.ts';
+import { Captcha } from '../../core/captcha.ts';
+import { storage } from '../../core/storage.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { latinDigits } from '../../rules/numbers.ts';
+import { AccountService } from '../../services/account.service.ts';
+import { FieldsComponent } from '../../shared/fields/fields.ts';
+import { rules } from '../../shared/fields/field.ts';
+import { PageComponent } from '../../shared/page/page.ts';
+import { loginFields, registerFields } from './account.fields.ts';
+
+/** Sign-in and registration. After either, the visitor is back where an act had asked for an account. */
+@Component({
+  selector: 'app-account',
+  imports: [FieldsComponent, PageComponent, RouterLink],
+  templateUrl: './account.html',
+  styleUrl: './account.css',
+})
+export class AccountComponent {
+  private readonly accounts = inject(AccountService);
+  private readonly session = inject(UserSession);
+  private readonly captcha = inject(Captcha);
+  private readonly router = inject(Router);
+  private readonly ui = inject(UiHelper);
+
+  /** The address says which of the two forms shows, and who invited a new member. */
+  readonly register = input<string>();
+  readonly invite = input<string>();
+
+  protected readonly isRegister = computed(() => this.register() !== undefined);
+  protected readonly problem = signal('');
+
+  protected readonly loginFields = loginFields;
+  protected readonly login = form(signal({ email: '', password: '' }), rules(loginFields));
+  protected readonly registerFields = registerFields;
+  protected readonly newMember = form(
+    signal({ name: '', family: '', email: '', phoneNumber: '', password: '' }),
+    rules(registerFields),
+  );
+
+  protected async send(event: Event): Promise<void> {
+    event.preventDefault();
+    this.problem.set('');
+    await (this.isRegister() ? submit(this.newMember, () => this.enter()) : submit(this.login, () => this.enter()));
+  }
+
+  private async enter(): Promise<void> {
+    this.ui.loading();
+    try {
+      const token = await this.captcha.token();
+      const email = (this.isRegister() ? this.newMember.email() : this.login.email()).value().trim();
+      const session = await lastValueFrom(
+        this.isRegister()
+          ? this.accounts.Register({
+              ...this.newMember().value(),
+              email,
+              phoneNumber: latinDigits(this.newMember.phoneNumber().value()),
+              inviteId: Number(this.invite()) || 0,
+              token,
+            })
+          : this.accounts.Login({ email, password: this.login.password().value(), token }),
+      );
+      await this.session.signIn(session, email);
+      const returnUrl = storage.get('returnUrl') ?? AppUrls.HomeUrl;
+      storage.remove('returnUrl');
+      await this.router.navigateByUrl(returnUrl, { replaceUrl: true });
+    } catch (failure) {
+      this.problem.set(explain(failure));
+    } finally {
+      this.ui.dismissLoading();
+    }
+  }
+}
+
+/** The back end says in plain words what is wrong with an account; anything else is told in general. */
+function explain(failure: unknown): string {
+  if (!(failure instanceof HttpErrorResponse)) return 'بررسی امنیتی انجام نشد. لطفا دوباره تلاش کنید';
+  const isAnswer = [400, 404, 409, 423].includes(failure.status);
+  const text = typeof failure.error === 'string' ? failure.error : (failure.error as { text?: string } | null)?.text;
+  return (isAnswer && text) || (failure.status === 0 ? 'اینترنت قطع است' : 'خطایی رخ داده است');
+}

@@ -1,0 +1,133 @@
+import type { CartCourseLine, CartDetail, CartProductLine } from '../services/records/order.ts';
+import { isPriced } from './shipping.ts';
+
+/** What a cart costs: the invoice that the member sees, and the amount that the back end charges. */
+export interface CartFigures {
+  coursesPrice: number;
+  /** After wholesale discounts and a product off code. */
+  productsPrice: number;
+  productsSendPrice: number;
+  /** Sending that sellers' free-send offers waive; no part of what is paid. */
+  offSendPrice: number;
+  /** What the off code takes off. */
+  totalOffPrice: number;
+  /** The only figure that is rounded. */
+  totalPayPrice: number;
+}
+
+interface Ware {
+  price: number;
+  offPrice: number;
+}
+
+export const unitPrice = (ware: Ware): number => ware.offPrice || ware.price;
+
+/** Points that buying one unit earns. */
+export const pointsOf = (ware: Ware): number => unitPrice(ware) / 1000;
+
+/** How much cheaper a discounted ware is, in percent; empty where there is nothing to compare. */
+export function discountPercent(price: number, offPrice: number, decimals: number): string {
+  if (!price || !offPrice) return '';
+  const scale = 10 ** decimals;
+  // One division of whole numbers, so that ties are exact and go up.
+  return (Math.round((100 * scale * (price - offPrice)) / price) / scale).toFixed(decimals);
+}
+
+const sum = <Item>(items: readonly Item[] | undefined, amount: (item: Item) => number): number =>
+  (items ?? []).reduce((total, item) => total + amount(item), 0);
+
+const grossPrice = (line: CartProductLine): number => unitPrice(line) * line.count;
+
+/** What the product's wholesale terms take off a line; undefined when its count does not reach them. */
+function wholesaleDiscount(line: CartProductLine): number | undefined {
+  const { count, discountOrderCount } = line;
+  if (!line.hasDiscountLargeOrder || count < discountOrderCount) return undefined;
+  const grown = (once: number, most: number): number => {
+    if (!line.hasDiscountForEachOrder) return once;
+    return discountOrderCount ? Math.min(once * Math.floor(count / discountOrderCount), most) : most;
+  };
+  return line.discountPercent
+    ? (grossPrice(line) * grown(line.discountPercent, line.maxDiscountPercent)) / 100
+    : grown(line.discountPrice, line.maxDiscountPrice);
+}
+
+/** What a product off code takes off a line, which must have no discount of its own. An amount may exceed the line. */
+function codeDiscount(line: CartProductLine, cart: CartDetail): number {
+  if (!cart.isOffCodeUsed || !cart.isProductOffCode || line.offPrice || wholesaleDiscount(line) !== undefined) return 0;
+  return cart.usedOffCodePercent ? (grossPrice(line) * cart.usedOffCodePercent) / 100 : cart.usedOffCodePrice;
+}
+
+/** What is paid for the goods of a line. */
+export const productLinePrice = (line: CartProductLine, cart: CartDetail): number =>
+  grossPrice(line) - (wholesaleDiscount(line) ?? codeDiscount(line, cart));
+
+/** The price of one parcel. Grams are summed before they become kilograms, of which only full ones count. */
+function getSendPrices(parcel: readonly CartProductLine[]): number {
+  const kilograms = Math.floor(sum(parcel, (line) => line.weight * line.count) / 1000);
+  const { defaultSendPrice, defaultPriceEachKg } = parcel[0];
+  return (
+    defaultSendPrice +
+    Math.max(kilograms - 2, 0) * defaultPriceEachKg +
+    sum(parcel, ({ extraDeliveryPrice }) => extraDeliveryPrice)
+  );
+}
+
+/** What sending one line would cost by itself, as its detail card tells. */
+export const lineSendPrice = (line: CartProductLine): number => (line.hasFreeSend ? 0 : getSendPrices([line]));
+
+/** Lines that a seller sends together: one parcel for each way of sending. */
+function parcelsOf(lines: readonly CartProductLine[] = []): CartProductLine[][] {
+  const parcels = new Map<string, CartProductLine[]>();
+  for (const line of lines) {
+    if (line.hasFreeSend || !isPriced(line.orderSendTypeId)) continue;
+    const key = `${line.seller.id}-${line.orderSendTypeId}`;
+    parcels.set(key, [...(parcels.get(key) ?? []), line]);
+  }
+  return [...parcels.values()];
+}
+
+/** A seller's offer of free sending is reached, or not, by the goods of one parcel. */
+function isWaived(parcel: readonly CartProductLine[]): boolean {
+  const { hasFreeSendPrediction, freeSendPredictionPrice } = parcel[0].seller;
+  return hasFreeSendPrediction && sum(parcel, grossPrice) >= freeSendPredictionPrice;
+}
+
+/** The courses that a course off code lowers: an amount all of them, a percentage those without a discount. */
+function coursesWithCode(cart: CartDetail): CartCourseLine[] {
+  if (!cart.isOffCodeUsed || cart.isProductOffCode) return [];
+  const courses = cart.courses ?? [];
+  if (!cart.usedOffCodePercent) return courses;
+  return courses.filter((line) => !line.offPrice && (!cart.oneCourseOnly || line.courseId === cart.courseId));
+}
+
+/** What a course off code takes off all courses together. */
+function getTotalOffPrice(cart: CartDetail): number {
+  const courses = coursesWithCode(cart);
+  if (!courses.length) return 0;
+  return cart.usedOffCodePercent
+    ? (sum(courses, ({ price }) => price) * cart.usedOffCodePercent) / 100
+    : cart.usedOffCodePrice;
+}
+
+/** What is paid for one course: those that an off code lowers share it by their prices. */
+export function courseLinePrice(line: CartCourseLine, cart: CartDetail): number {
+  const courses = coursesWithCode(cart);
+  const price = unitPrice(line);
+  return courses.includes(line) ? price - (getTotalOffPrice(cart) * price) / sum(courses, unitPrice) : price;
+}
+
+export function cartFigures(cart: CartDetail): CartFigures {
+  const parcels = parcelsOf(cart.products);
+  const coursesPrice = sum(cart.courses, unitPrice);
+  const productsPrice = sum(cart.products, (line) => productLinePrice(line, cart));
+  const productsSendPrice = sum(parcels, (parcel) => (isWaived(parcel) ? 0 : getSendPrices(parcel)));
+  const courseOffPrice = getTotalOffPrice(cart);
+  return {
+    coursesPrice,
+    productsPrice,
+    productsSendPrice,
+    offSendPrice: sum(parcels, getSendPrices) - productsSendPrice,
+    totalOffPrice: courseOffPrice + sum(cart.products, (line) => codeDiscount(line, cart)),
+    totalPayPrice: Math.max(0, Math.round(coursesPrice + productsPrice + productsSendPrice - courseOffPrice)),
+  };
+}

@@ -1,0 +1,13 @@
+const solar = new Intl.DateTimeFormat('en-u-ca-persian-nu-latn', { year: 'numeric', month: 'numeric', day: 'numeric' });
+
+/** The device's local day in the Persian solar calendar, as year/month/day; empty for what is no date. */
+export function persianDate(value: Date | string | number | null | undefined): string {
+  const date = new Date(value ?? Number.NaN);
+  if (Number.isNaN(date.getTime())) return '';
+  const parts = Object.fromEntries(solar.formatToParts(date).map(({ type, value }) => [type, value]));
+  return `${parts['year']}/${parts['month']}/${parts['day']}`;
+}
+
+/** Less than 30 whole days old; something from the future counts, a bad date does not. */
+export const isNew = (createDate: string): boolean =>
+  Math.floor((Date.now() - new Date(createDate).getTime()) / 86_400_000) < 30;

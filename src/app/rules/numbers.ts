@@ -1,0 +1,10 @@
+/** The whole number at the start of a text, as in "12abc"; 0 when there is none. */
+export const leadingInt = (text: unknown): number => Number.parseInt(String(text ?? ''), 10) || 0;
+
+/** Persian and Arabic digits as the digits that numbers are written with. */
+export const latinDigits = (text: string): string =>
+  text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
+
+/** An amount as its digits in groups of three, followed by the currency. */
+export const rial = (amount: number | string | null | undefined): string =>
+  `${Math.round(Number(amount) || 0).toLocaleString('en-US')} تومان`;

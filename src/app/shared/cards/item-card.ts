@@ -1,0 +1,48 @@
+import { Component, computed, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { isNew } from '../../rules/dates.ts';
+import { plainText } from '../../rules/texts.ts';
+
+/** A course, product or article in a list: one link with its picture, name and short description; the foot is the user's. */
+@Component({
+  selector: 'app-item-card',
+  imports: [RouterLink],
+  template: `
+    <a [routerLink]="link()">
+      <span class="picture">
+        <img
+          [src]="picture()"
+          [title]="name()"
+          [alt]="alt()"
+          width="640"
+          height="400"
+          loading="lazy"
+          decoding="async"
+        />
+        @if (discount()) {
+          <span class="badge off" dir="ltr">{{ discount() }}%</span>
+        }
+        @if (isNew()) {
+          <span class="badge new">New</span>
+        }
+      </span>
+      <strong>{{ name() }}</strong>
+      <span class="text" [title]="alt()" [innerHTML]="description()"></span>
+      <ng-content />
+    </a>
+  `,
+  styleUrl: './item-card.css',
+})
+export class ItemCardComponent {
+  readonly link = input.required<string | readonly (string | number)[]>();
+  readonly name = input.required<string>();
+  readonly picture = input.required<string>();
+  /** HTML. */
+  readonly description = input('');
+  /** Percent, or nothing. */
+  readonly discount = input('');
+  readonly createDate = input<string>();
+
+  protected readonly alt = computed(() => plainText(this.description()));
+  protected readonly isNew = computed(() => isNew(this.createDate() ?? ''));
+}

@@ -1,0 +1,97 @@
+import { Component, inject, input } from '@angular/core';
+import { Overlays } from '../../core/overlays.ts';
+import {
+  DesignCategoryPopover2Component,
+  DesignCategoryPopoverComponent,
+  MechanicCategoryPopover2Component,
+  MechanicCategoryPopoverComponent,
+  TuningCategoryPopover2Component,
+  TuningCategoryPopoverComponent,
+} from './category-popovers.ts';
+
+const popovers = {
+  course: [MechanicCategoryPopoverComponent, TuningCategoryPopoverComponent, DesignCategoryPopoverComponent],
+  product: [MechanicCategoryPopover2Component, TuningCategoryPopover2Component, DesignCategoryPopover2Component],
+};
+
+/** The three category roots as buttons; each opens the list of its categories. */
+@Component({
+  selector: 'app-category-bar',
+  template: `
+    <span class="name" lang="en">Kalvenmora</span>
+    @for (root of ['مکانیک', 'تیونینگ', 'دیزاین']; track root) {
+      <button type="button" aria-haspopup="menu" (click)="open($index, $event)">{{ root }}</button>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: 1px;
+      background: var(--line);
+      border-block-end: 1px solid var(--line);
+    }
+    .name {
+      grid-column: 1 / -1;
+      padding: 6px;
+      background: var(--surface);
+      color: var(--muted);
+      font-size: 0.75rem;
+      font-weight: 700;
+      letter-spacing: 0.3em;
+      text-align: center;
+      text-transform: uppercase;
+    }
+    button {
+      min-height: 44px;
+      border: 0;
+      background: var(--surface);
+      color: var(--text);
+      font: inherit;
+      font-weight: 600;
+      cursor: pointer;
+    }
+    button:hover {
+      color: var(--accent);
+    }
+    @media (min-width: 700px) {
+      :host {
+        grid-template-columns: auto repeat(3, minmax(120px, 160px)) 1fr;
+      }
+      :host::after {
+        content: '';
+        background: var(--surface);
+      }
+      .name {
+        grid-column: auto;
+        padding: 12px 24px;
+      }
+    }
+  `,
+})
+export class CategoryBarComponent {
+  private readonly overlays = inject(Overlays);
+  readonly kind = input.required<'course' | 'product'>();
+
+  protected open(root: number, event: Event): void {
+    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event);
+  }
+}
+
+@Component({
+  selector: 'app-header',
+  imports: [CategoryBarComponent],
+  template: `
+    <app-category-bar kind="course" />
+  `,
+})
+export class HeaderComponent {}
+
+@Component({
+  selector: 'app-header2',
+  imports: [CategoryBarComponent],
+  template: `
+    <app-category-bar kind="product" />
+  `,
+})
+export class Header2Component {}

@@ -1,0 +1,60 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { arrowDown, downloadOutline } from 'ionicons/icons';
+import { settings } from '../../settings.ts';
+
+/** A video of the outside platform: its title, the player, and the way to the video's own page. */
+@Component({
+  selector: 'app-embedded-video',
+  imports: [IonIcon],
+  template: `
+    <p>
+      {{ label() }}
+      <ion-icon name="arrow-down" aria-hidden="true" />
+    </p>
+    <iframe [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
+    <p>
+      {{ label() }}
+      <a class="icon-button" target="_blank" rel="noopener" [href]="page()" [attr.aria-label]="'دریافت ' + label()">
+        <ion-icon name="download-outline" aria-hidden="true" />
+      </a>
+    </p>
+  `,
+  styles: `
+    p {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: 8px;
+      margin: 8px 0;
+    }
+    iframe {
+      display: block;
+      width: 100%;
+      aspect-ratio: 100 / 57;
+      border: 0;
+      border-radius: var(--radius);
+      background: var(--sunken);
+    }
+  `,
+})
+export class EmbeddedVideoComponent {
+  private readonly sanitizer = inject(DomSanitizer);
+  readonly video = input.required<string>();
+  readonly label = input.required<string>();
+
+  // The host is fixed and the identifier is one encoded segment, so the frame can lead nowhere else. A computed address
+  // stays the same object at every redraw: a new one would start the player over.
+  protected readonly player = computed(() =>
+    this.sanitizer.bypassSecurityTrustResourceUrl(
+      `${settings.videoPlatform}/video/video/embed/videohash/${encodeURIComponent(this.video())}/vt/frame`,
+    ),
+  );
+  protected readonly page = computed(() => `${settings.videoPlatform}/v/${encodeURIComponent(this.video())}`);
+
+  constructor() {
+    addIcons({ arrowDown, downloadOutline });
+  }
+}

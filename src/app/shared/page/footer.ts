@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { AppSettings } from '../../core/app-settings.ts';
+
+/** The end of a page: useful links, the phone application, and whose site this is. */
+@Component({
+  selector: 'app-footer',
+  imports: [RouterLink],
+  template: `
+    <footer>
+      <section>
+        <img src="/assets/icon/favicon.svg" alt="" width="48" height="48" loading="lazy" />
+        <h2>کالونمورا</h2>
+        <p>آموزشگاه و فروشگاه تخصصی تیونینگ و تقویت موتور</p>
+        <a class="button" [href]="settings.getAndroidApp2()" target="_blank" rel="noopener">دریافت اپلیکیشن اندروید</a>
+      </section>
+      <nav aria-labelledby="school-links">
+        <h2 id="school-links">آموزشگاه و فروشگاه</h2>
+        @for (link of own; track link.address) {
+          <a [routerLink]="link.address">{{ link.text }}</a>
+        }
+      </nav>
+      @if (settings.getHelpfulLinks(); as links) {
+        <nav aria-labelledby="helpful-links">
+          <h2 id="helpful-links">لینک های مفید</h2>
+          @for (link of links; track link.id) {
+            <a [href]="link.url">{{ link.name }}</a>
+          }
+        </nav>
+      }
+      <p class="rights">تمامی حقوق برای کالونمورا محفوظ است.</p>
+    </footer>
+  `,
+  styleUrl: './footer.css',
+})
+export class FooterComponent {
+  protected readonly settings = inject(AppSettings);
+  protected readonly own = [
+    { text: 'دوره های آموزشی', address: '/Course' },
+    { text: 'مدرسین', address: '/Teachers' },
+    { text: 'پرسش و پاسخ', address: '/Questions' },
+    { text: 'فروشگاه قطعات', address: '/Product' },
+  ];
+}

@@ -1,0 +1,112 @@
+import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { arrowBack, menu, search } from 'ionicons/icons';
+import { AppUrls } from '../../core/app-urls.ts';
+import { type PageDescription, PageMeta } from '../../core/page-meta.ts';
+import { SideMenu } from '../../core/side-menu.ts';
+import { HeaderComponent, Header2Component } from '../categories/header.ts';
+import { CornerButtonsComponent } from './corner-buttons.ts';
+import { FooterComponent } from './footer.ts';
+import { LoadingComponent } from './loading.ts';
+import { RefresherComponent } from './refresher.ts';
+import { SearchBoxComponent } from './search-box.ts';
+
+/** A search of the page's own in place of the site's. */
+export interface PageSearch {
+  placeholder: string;
+  text: string;
+  /** Whether the box stands open when the page shows. */
+  isOpen?: boolean;
+  run(text: string): void;
+}
+
+const siteSearch = {
+  course: { placeholder: 'جستجوی آموزشگاه', address: '/Home/Search' },
+  product: { placeholder: 'جستجوی فروشگاه', address: '/Product/Search' },
+};
+
+/**
+ * The frame of every page: bar, scrolling content, category header, footer and corner buttons. A screen puts its own
+ * things inside, and where needed `[start]` buttons into the bar, `slot="fixed"` things over the content and a
+ * `[bottom]` bar below it.
+ */
+@Component({
+  selector: 'app-page',
+  imports: [
+    CornerButtonsComponent,
+    FooterComponent,
+    HeaderComponent,
+    Header2Component,
+    IonContent,
+    IonIcon,
+    LoadingComponent,
+    RefresherComponent,
+    RouterLink,
+    SearchBoxComponent,
+  ],
+  templateUrl: './page.html',
+  styleUrl: './page.css',
+})
+export class PageComponent {
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+  protected readonly menu = inject(SideMenu);
+
+  readonly heading = input.required<string>();
+  /** Where the back control leads when there is no way back; empty for pages without one. */
+  readonly back = input<string>(AppUrls.HomeUrl);
+  /** The side of the site the page belongs to. */
+  readonly kind = input<'course' | 'product'>('course');
+  /** The page's own search, or null for none at all. */
+  readonly search = input<PageSearch | null>();
+  /** Tags for the thing that the page shows, once it is known; they hold as long as the page is on top. */
+  readonly meta = input<PageDescription>();
+  /** Without category header, footer and corner buttons. */
+  readonly bare = input(false);
+  readonly refresh = input(false);
+  readonly up = input(false);
+
+  private readonly content = viewChild.required(IonContent);
+  protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
+  protected readonly searchOpen = computed(() => this.wasSearchOpened() ?? this.search()?.isOpen ?? false);
+  protected readonly searchBox = computed(
+    (): PageSearch =>
+      this.search() ?? {
+        placeholder: siteSearch[this.kind()].placeholder,
+        text: '',
+        run: (title) => void this.router.navigate([siteSearch[this.kind()].address], { queryParams: { title } }),
+      },
+  );
+
+  constructor() {
+    addIcons({ arrowBack, menu, search });
+    const pageMeta = inject(PageMeta);
+    const own = path(this.router.url);
+    effect(() => {
+      const meta = this.meta();
+      // Pages stay alive below others; the tags are those of the one on top.
+      if (meta && !this.router.currentNavigation() && path(this.router.url) === own) pageMeta.describe(meta);
+    });
+  }
+
+  /** Scrolls at once for those who prefer less motion. */
+  async scrollToTop(duration: number): Promise<void> {
+    await this.content().scrollToTop(matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : duration);
+  }
+
+  protected goBack(): void {
+    const { navigationId = 0 } = (history.state ?? {}) as { navigationId?: number };
+    if (navigationId > 1) this.nav.back();
+    else void this.nav.navigateBack(this.back());
+  }
+
+  protected openSearch(isOpen: boolean): void {
+    this.wasSearchOpened.set(isOpen);
+  }
+}
+
+const path = (address: string): string => address.split(/[?#]/)[0];

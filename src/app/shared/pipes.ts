@@ -1,0 +1,13 @@
+import { Pipe, type PipeTransform } from '@angular/core';
+import { persianDate } from '../rules/dates.ts';
+import { rial } from '../rules/numbers.ts';
+
+@Pipe({ name: 'rial' })
+export class RialPipe implements PipeTransform {
+  readonly transform = rial;
+}
+
+@Pipe({ name: 'persianDate' })
+export class PersianDatePipe implements PipeTransform {
+  readonly transform = persianDate;
+}

@@ -1,0 +1,126 @@
+import { Component, computed, effect, inject, viewChild } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import {
+  bagHandleOutline,
+  bookOutline,
+  cartOutline,
+  chatbubblesOutline,
+  cubeOutline,
+  helpCircleOutline,
+  homeOutline,
+  logInOutline,
+  logOutOutline,
+  peopleOutline,
+  personCircleOutline,
+  searchOutline,
+  walletOutline,
+} from 'ionicons/icons';
+import { AppSettings } from '../../core/app-settings.ts';
+import { AppUrls } from '../../core/app-urls.ts';
+import { SharedState } from '../../core/shared-state.ts';
+import { SideMenu } from '../../core/side-menu.ts';
+import { storage } from '../../core/storage.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { UserSession } from '../../core/user-session.ts';
+
+interface Entry {
+  text: string;
+  icon: string;
+  address: string;
+  count?: number;
+}
+
+/** Everywhere the user can go, the preferences, and who is signed in. */
+@Component({
+  selector: 'app-side-menu',
+  imports: [IonIcon, IonMenu, IonRouterLinkWithHref, RouterLink],
+  templateUrl: './side-menu.html',
+  styleUrl: './side-menu.css',
+})
+export class SideMenuComponent {
+  private readonly shared = inject(SharedState);
+  private readonly ui = inject(UiHelper);
+  private readonly nav = inject(NavController);
+  protected readonly session = inject(UserSession);
+  protected readonly settings = inject(AppSettings);
+  protected readonly menu = viewChild.required(IonMenu);
+
+  protected readonly groups = computed((): { title: string; entries: Entry[] }[] => [
+    ...(this.session.IsLoggedIn() ? [{ title: 'من', entries: this.memberEntries() }] : []),
+    {
+      title: 'آموزشگاه',
+      entries: [
+        { text: 'صفحه اصلی', icon: 'home-outline', address: '/' },
+        { text: 'دوره ها', icon: 'book-outline', address: '/Course' },
+        { text: 'جستجوی دوره ها', icon: 'search-outline', address: '/Home/Search' },
+        { text: 'مدرسین', icon: 'people-outline', address: '/Teachers' },
+        { text: 'پرسش و پاسخ (دوره)', icon: 'chatbubbles-outline', address: '/Questions' },
+      ],
+    },
+    {
+      title: 'فروشگاه',
+      entries: [
+        { text: 'فروشگاه', icon: 'bag-handle-outline', address: '/Product' },
+        { text: 'دسته بندی کالا ها', icon: 'cube-outline', address: '/Products' },
+        { text: 'پرسش و پاسخ (کالا)', icon: 'help-circle-outline', address: '/ProductQuestions' },
+      ],
+    },
+  ]);
+
+  private readonly memberEntries = computed((): Entry[] => [
+    {
+      text: 'سبد خرید',
+      icon: 'cart-outline',
+      address: '/Cart',
+      count: this.shared.getCartCoursesCount() + this.shared.getCartProductsCount(),
+    },
+    ...(this.session.IsBuyer()
+      ? [
+          { text: 'پنل کاربری', icon: 'person-circle-outline', address: '/UserPanel' },
+          { text: 'کیف پول', icon: 'wallet-outline', address: '/UserPanel/1' },
+        ]
+      : []),
+  ]);
+
+  constructor() {
+    addIcons({
+      bagHandleOutline,
+      bookOutline,
+      cartOutline,
+      chatbubblesOutline,
+      cubeOutline,
+      helpCircleOutline,
+      homeOutline,
+      logInOutline,
+      logOutOutline,
+      peopleOutline,
+      personCircleOutline,
+      searchOutline,
+      walletOutline,
+    });
+    const { openings } = inject(SideMenu);
+    effect(() => openings() && void this.menu().open());
+  }
+
+  protected toggleTheme(): void {
+    this.settings.getCurrentMode.update((isDark) => !isDark);
+    storage.set('theme', this.settings.getCurrentMode() ? 'dark' : 'light');
+  }
+
+  protected toggleVoice(): void {
+    this.settings.voice.update((isOn) => !isOn);
+    storage.set('voice', this.settings.voice() ? '1' : '0');
+  }
+
+  protected async signOut(): Promise<void> {
+    if (!(await this.ui.confirm('آیا برای خروج مطمئن هستید؟', 'خروج'))) return;
+    this.session.signOut();
+    await this.menu().close();
+    await this.nav.navigateRoot(AppUrls.AccountUrl);
+  }
+}
