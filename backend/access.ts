@@ -34,6 +34,6 @@ export const member =
 
 /** A handler for members who hold the role actively. SuperAdmin passes as Admin. */
 export const holder = <Argument, Reply>(role: Role, handle: (argument: Argument, user: User) => Reply) =>
-  member((argument: Argument, user): Reply | ReturnType<typeof denied> =>
+  member((argument: Argument, user): Reply | ReturnType<typeof denied<undefined>> =>
     hasRole(user, role) || (role === 'Admin' && hasRole(user, 'SuperAdmin')) ? handle(argument, user) : denied(),
   );

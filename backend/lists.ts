@@ -1,3 +1,4 @@
+import { unitPrice } from '../src/app/rules/cart.ts';
 import type { Paged, Paging } from '../src/app/services/records/paging.ts';
 
 const bounded = (value: unknown, low: number, high: number, fallback: number): number => {
@@ -53,14 +54,12 @@ interface WareFilter extends Paging {
   sortId?: number;
 }
 
-export const toPay = (ware: Pick<Ware, 'price' | 'offPrice'>): number => ware.offPrice || ware.price;
-
 export const newestFirst = (one: { createDate: string }, other: { createDate: string }): number =>
   other.createDate.localeCompare(one.createDate);
 
 const orders: Record<number, (one: Ware, other: Ware) => number> = {
-  1: (one, other) => toPay(one) - toPay(other),
-  2: (one, other) => toPay(other) - toPay(one),
+  1: (one, other) => unitPrice(one) - unitPrice(other),
+  2: (one, other) => unitPrice(other) - unitPrice(one),
   3: (one, other) => other.viewCount - one.viewCount,
   4: newestFirst,
   5: (one, other) => other.soldCount - one.soldCount,
@@ -74,8 +73,8 @@ export function select<Item extends Ware>(items: readonly Item[], filter: WareFi
     (item) =>
       contains(title, item.name) &&
       (!isFiltered ||
-        (toPay(item) >= (startPrice || 0) &&
-          toPay(item) <= (endPrice || Infinity) &&
+        (unitPrice(item) >= (startPrice || 0) &&
+          unitPrice(item) <= (endPrice || Infinity) &&
           (!categories.length || categories.some((id) => item.categoryIds.includes(id))))),
   );
   const order = isFiltered ? orders[Number(sortId)] : undefined;

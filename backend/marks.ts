@@ -1,4 +1,4 @@
-import { hasRole, member, type Caller } from './access.ts';
+import { hasRole, holder, member, type Caller } from './access.ts';
 import { denied, error, notFound, success } from './answers.ts';
 import { itemFor, owns } from './items.ts';
 import { store, type Kind, type Mark, type User } from './store.ts';
@@ -29,8 +29,7 @@ export function markHandlers(kind: Kind) {
   const mayRate = (user: User, id: number): boolean => owns(user, kind, id) && markOf(user, id)?.rating == null;
 
   return {
-    like: member(({ id, like }: { id: number; like: boolean }, user) => {
-      if (!hasRole(user, 'Buyer')) return denied();
+    like: holder('Buyer', ({ id, like }: { id: number; like: boolean }, user) => {
       if (!itemFor(user, kind, id)) return notFound();
       set(user, id, { liked: like });
       return success();
@@ -39,8 +38,7 @@ export function markHandlers(kind: Kind) {
     /** 1 liked, 0 not; -1 hides the like buttons from everybody who has no use for them. */
     liked: member((id: number, user) => success(!hasRole(user, 'Buyer') ? -1 : markOf(user, id)?.liked ? 1 : 0)),
 
-    view: member(({ id }: { id: number }, user) => {
-      if (!hasRole(user, 'Buyer')) return denied();
+    view: holder('Buyer', ({ id }: { id: number }, user) => {
       const item = itemFor(user, kind, id);
       if (!item) return notFound();
       item.viewCount++;

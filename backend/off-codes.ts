@@ -13,11 +13,12 @@ export const termsOf = (code: OffCodeRequest, cart: Cart): OffCodeApplied => ({
   courseId: code.courseId,
 });
 
-export const isValid = (code: OffCodeRequest, user: User): boolean =>
+/** For this member, or for everybody. */
+export const isValid = (code: OffCodeRequest, user?: User): boolean =>
   code.isActive &&
   !code.isDelete &&
   (!code.isLimited || Date.parse(code.limitDate ?? '') > Date.now()) &&
-  (!code.oneUserOnly || code.buyerUserId === user.id);
+  (!code.oneUserOnly || code.buyerUserId === user?.id);
 
 export const servesCart = (code: OffCodeRequest, cart: Cart): boolean =>
   (code.isCourse && holds(cart, 'course')) || (code.isProduct && holds(cart, 'product'));

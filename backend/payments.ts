@@ -53,8 +53,11 @@ export const owedBy = (user: User, requestId: number): Owed | undefined =>
     .flatMap((cart) => cart.lines.flatMap((line) => line.payAgain.map((request) => ({ line, request }))))
     .find(({ request }) => request.id === requestId && !request.isPay && !request.isDelete);
 
-export function settleOwed({ line, request }: Owed): void {
+/** Paid by the payment of that number, or from the wallet, which keeps none. */
+export function settleOwed({ line, request }: Owed, paymentId = newId()): void {
+  const createDate = new Date().toISOString();
   request.isPay = true;
+  request.payHistory.push({ id: paymentId, isDelete: false, isSuccess: true, createDate, price: request.price });
   if (line.statusCode === OWING) line.statusCode = REGISTERED;
 }
 
@@ -71,9 +74,9 @@ const purchases: Record<PaymentKind, (payment: Payment, user: User) => boolean> 
     user.wallet += amount;
     return true;
   },
-  payAgain({ targetId }, user) {
+  payAgain({ id, targetId }, user) {
     const owed = owedBy(user, targetId);
-    if (owed) settleOwed(owed);
+    if (owed) settleOwed(owed, id);
     return !!owed;
   },
   exam({ targetId }, user) {

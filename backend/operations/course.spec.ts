@@ -12,24 +12,28 @@ const owner = aUser(3, { courseIds: [1] });
 const member = aUser(4);
 
 const lesson = (courseTitle: string, change: Partial<CourseVideo> = {}) =>
-  ({ courseTitle, videoUrl: 'file', videoUrlOnline: 'film', isActive: true, isFree: false, ...change }) as CourseVideo;
+  ({
+    courseTitle,
+    videoUrl: '/file',
+    hasPrediction: true,
+    videoUrlOnline: 'film',
+    isActive: true,
+    isFree: false,
+    ...change,
+  }) as CourseVideo;
 const lessons = [lesson('locked'), lesson('free', { isFree: true }), lesson('draft', { isActive: false })];
+
+const open = (title: string) => `${title} /file /assets/video/film`;
 
 type Lessons = 'GetCourseDetailVideosById2' | 'GetAuthCourseDetailVideosById2' | 'GetAuthCourseDetailVideosById3';
 
 it.each<[string, Lessons, Caller, number, string[]]>([
-  ['a visitor', 'GetCourseDetailVideosById2', visitor, 1, ['locked', 'free file film']],
-  ['a member', 'GetAuthCourseDetailVideosById2', as(member), 1, ['locked', 'free file film']],
-  ['a teacher of others', 'GetAuthCourseDetailVideosById3', as(otherTeacher), 1, ['locked', 'free file film']],
-  ['its owner', 'GetAuthCourseDetailVideosById2', as(owner), 1, ['locked file film', 'free file film']],
-  ['a visitor of a free course', 'GetCourseDetailVideosById2', visitor, 2, ['locked file film', 'free file film']],
-  [
-    'its teacher',
-    'GetAuthCourseDetailVideosById3',
-    as(teacher),
-    1,
-    ['locked file film', 'free file film', 'draft file film'],
-  ],
+  ['a visitor', 'GetCourseDetailVideosById2', visitor, 1, ['locked', open('free')]],
+  ['a member', 'GetAuthCourseDetailVideosById2', as(member), 1, ['locked', open('free')]],
+  ['a teacher of others', 'GetAuthCourseDetailVideosById3', as(otherTeacher), 1, ['locked', open('free')]],
+  ['its owner', 'GetAuthCourseDetailVideosById2', as(owner), 1, [open('locked'), open('free')]],
+  ['a visitor of a free course', 'GetCourseDetailVideosById2', visitor, 2, [open('locked'), open('free')]],
+  ['its teacher', 'GetAuthCourseDetailVideosById3', as(teacher), 1, [open('locked'), open('free'), open('draft')]],
 ])('tells %s where the lessons are that they may watch', (_, operation, caller, id, seen) => {
   fill({ courses: [aCourse(1, { teacherId: teacher.id, lessons }), aCourse(2, { price: 0, lessons })] });
   const answer = course[operation](id, caller).data;

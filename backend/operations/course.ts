@@ -1,15 +1,22 @@
 import type { courseOperations } from '../../src/app/services/course.operations.ts';
-import type { Course, CourseDetail, CourseFilter, CourseMediaComment } from '../../src/app/services/records/course.ts';
+import type {
+  Course,
+  CourseDetail,
+  CourseFilter,
+  CourseMediaComment,
+  CourseVideo,
+} from '../../src/app/services/records/course.ts';
 import type { ExamUpdate } from '../../src/app/services/records/exam.ts';
-import { hasRole, member, type Caller } from '../access.ts';
-import { denied, error, notFound, success, type Handlers } from '../answers.ts';
+import { holder, member, type Caller } from '../access.ts';
+import { error, notFound, success, type Handlers } from '../answers.ts';
 import { entryHandlers } from '../entries.ts';
-import { itemFor, itemPage, ownerOf, owns, partOf, runs } from '../items.ts';
+import { itemFor, itemPage, ownerOf, partOf, runs } from '../items.ts';
 import { newestFirst, select } from '../lists.ts';
 import { markHandlers } from '../marks.ts';
 import { startPayment, verifyPayment } from '../payments.ts';
 import { teacherUser } from '../people.ts';
-import { store, type StoredCourse, type User } from '../store.ts';
+import { store, type StoredCourse } from '../store.ts';
+import { videosFor } from '../videos.ts';
 
 const teacherOf = (course: StoredCourse) => {
   const teacher = ownerOf(course);
@@ -61,19 +68,21 @@ const search = (filter: CourseFilter) => {
   return found.courses.length ? success(found) : notFound();
 };
 
-/** Locked lessons keep their title and preview, but never tell where their files are. */
-function lessons(id: number, user: User | undefined) {
-  const course = itemFor(user, 'course', id);
-  if (!course) return notFound();
-  const isOwn = runs(user, course);
-  const isOpen = isOwn || isFree(course) || owns(user, 'course', id);
-  return success(
-    course.lessons
-      .filter((lesson) => isOwn || lesson.isActive)
-      .map((lesson) => (isOpen || lesson.isFree ? lesson : { ...lesson, videoUrl: '', videoUrlOnline: '' })),
-  );
-}
+/** Where the films of lessons lie whose address is a mere file name. */
+const filmFolder = '/assets/video/';
 
+const addressed = (lesson: CourseVideo): CourseVideo => {
+  const { videoUrl, hasPrediction, videoUrlOnline, hasPredictionOnline } = lesson;
+  return {
+    ...lesson,
+    videoUrl: hasPrediction || !videoUrl ? videoUrl : filmFolder + videoUrl,
+    hasPrediction: true,
+    videoUrlOnline: hasPredictionOnline || !videoUrlOnline ? videoUrlOnline : filmFolder + videoUrlOnline,
+    hasPredictionOnline: true,
+  };
+};
+
+const lessons = partOf('course', (course, user) => videosFor(course, course.lessons.map(addressed), user));
 const detail = partOf('course', courseDetail);
 const images = partOf('course', (course, user) =>
   course.images.filter((image) => image.isActive || runs(user, course)),
@@ -81,7 +90,7 @@ const images = partOf('course', (course, user) =>
 
 /** Teachers ask operations of their own, whose answers include what they have not published yet. */
 const teacher = <Reply>(read: (id: number, caller: Caller) => Reply) =>
-  member((id: number, user) => (hasRole(user, 'Teacher') ? read(id, { user }) : denied()));
+  holder('Teacher', (id: number, user) => read(id, { user }));
 
 /** Voices of students, the preferred ones first. */
 const voices = (isHeard: (voice: CourseMediaComment) => boolean) =>
@@ -125,9 +134,9 @@ export const course: Handlers<typeof courseOperations> = {
     const teacher = found && teacherOf(found);
     return teacher ? success(teacher) : notFound<undefined>();
   },
-  GetCourseDetailVideosById2: (id) => lessons(id, undefined),
-  GetAuthCourseDetailVideosById2: member(lessons),
-  GetAuthCourseDetailVideosById3: teacher((id, { user }) => lessons(id, user)),
+  GetCourseDetailVideosById2: (id) => lessons(id, { user: undefined }),
+  GetAuthCourseDetailVideosById2: member((id, user) => lessons(id, { user })),
+  GetAuthCourseDetailVideosById3: teacher(lessons),
   GetCourseTags: partOf('course', (course) => course.tags),
   GetCourseUserVoice: (id) => voices((voice) => voice.courseId === id),
   GetSameCoursesById: partOf('course', ({ id, categoryIds }) =>

@@ -77,7 +77,7 @@ const removeCode = member((_: void, user) => {
 const payCart = (pay: (sale: Sale, user: User, addressId: number) => PayCartAnswer | undefined) =>
   member(({ cartId, addressId }: PayCartRequest, user) => {
     const cart = openCart(user);
-    if (cart?.id !== cartId || isClosed(cart)) return notFound();
+    if (!cart || cart.id !== cartId || isClosed(cart)) return notFound();
     const changed = changedLines(cart, user);
     if (changed.length) return denied({ productCartViewModels: changed });
     // The client drops the code on an error, and on nothing else.

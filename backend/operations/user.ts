@@ -1,23 +1,15 @@
 import type { TeacherListFilter, UserAddress } from '../../src/app/services/records/person.ts';
-import type { OffCodeRequest } from '../../src/app/services/records/site.ts';
 import type { userOperations } from '../../src/app/services/user.operations.ts';
 import { hasRole, member } from '../access.ts';
 import { denied, error, notFound, success, type Handlers } from '../answers.ts';
 import { contains, newestFirst, pageOf } from '../lists.ts';
+import { isValid } from '../off-codes.ts';
 import { teacherUser } from '../people.ts';
 import { newId, store, type User } from '../store.ts';
 import { isText } from '../texts.ts';
 import { courseCard } from './course.ts';
 
 const isPublicTeacher = (user: User): boolean => hasRole(user, 'Teacher') && !user.isBlocked && !!user.profile?.isShow;
-
-/** Everybody may use it, now. */
-const isAdvertised = (code: OffCodeRequest): boolean =>
-  code.isActive &&
-  code.isShow &&
-  !code.isDelete &&
-  !code.oneUserOnly &&
-  !(code.isLimited && Date.parse(code.limitDate ?? '') < Date.now());
 
 /** A parcel can arrive there. */
 const isComplete = (address: UserAddress): boolean =>
@@ -60,7 +52,7 @@ const saveAddress = member((sent: UserAddress, user) => {
 });
 
 export const user: Handlers<typeof userOperations> = {
-  GetAllOffCodes: () => success(store.offCodes.filter(isAdvertised)),
+  GetAllOffCodes: () => success(store.offCodes.filter((code) => code.isShow && isValid(code))),
   GetTeacherShowByFilter: teachers,
   GetTeacherShowProfileDetailsById: teacherProfile,
   GetTeacherCoursesById: (id) =>

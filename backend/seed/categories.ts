@@ -1,7 +1,8 @@
 import type { CourseCategoryRequest } from '../../src/app/services/records/course.ts';
 import type { ProductCategoryRequest } from '../../src/app/services/records/product.ts';
+import type { Kind } from '../store.ts';
 import { split } from './common.ts';
-import { courseCategories, productCategories, roots, type CategoryText } from './content/categories.ts';
+import { courseCategories, productCategories, roots } from './content/categories.ts';
 
 interface Category {
   id: number;
@@ -11,27 +12,33 @@ interface Category {
   about: string;
 }
 
+const pictureOf = (name: string): string => `/assets/images/category/${name}.webp`;
+
 /** The three roots and, numbered after them, what belongs to each. */
 function tree(texts: typeof courseCategories): Category[] {
-  const picture = (folder: string, number: number) => `/assets/images/category/${folder}/${number}.webp`;
-  const children = roots.flatMap(({ id: parentId, folder }) =>
-    texts[folder].map(([title, number, about]: CategoryText) => ({
+  const children = roots.flatMap(({ id, field }) => texts[field].map((text) => ({ parentId: id, text })));
+  return [
+    ...roots.map(({ id, title, field }) => ({
+      id,
       title,
-      urlTitle: picture(folder, number),
+      urlTitle: pictureOf(`${field}/1`),
+      parentId: null,
+      about: '',
+    })),
+    ...children.map(({ parentId, text: [title, picture, about] }, index) => ({
+      id: roots.length + 1 + index,
+      title,
+      urlTitle: pictureOf(picture),
       parentId,
       about,
     })),
-  );
-  return [
-    ...roots.map(({ id, title, folder }) => ({ id, title, urlTitle: picture(folder, 1), parentId: null, about: '' })),
-    ...children.map((child, index) => ({ id: roots.length + 1 + index, ...child })),
   ];
 }
 
-export const categories = { course: tree(courseCategories), product: tree(productCategories) };
+const categories: Record<Kind, Category[]> = { course: tree(courseCategories), product: tree(productCategories) };
 
 /** The categories that a content table names by their titles. */
-export const categoriesOf = (kind: keyof typeof categories, titles: string): Category[] =>
+export const categoriesOf = (kind: Kind, titles: string): Category[] =>
   split(titles).map((title) => categories[kind].find((category) => category.title === title)!);
 
 export const courseCategoryRecords = (): CourseCategoryRequest[] =>

@@ -2,7 +2,7 @@ import type { CourseImage, CourseVideo } from '../../src/app/services/records/co
 import type { StoredCourse, User } from '../store.ts';
 import { categoriesOf } from './categories.ts';
 import { ago, dice, paragraph, section, split } from './common.ts';
-import type { CourseText } from './content/course-text.ts';
+import { coursePictures, type CourseText } from './content/course-text.ts';
 import { designCourses } from './content/design-courses.ts';
 import { mechanicCourses } from './content/mechanic-courses.ts';
 import { tuningCourses } from './content/tuning-courses.ts';
@@ -25,11 +25,11 @@ function lessonsOf({ id, price, lessons }: CourseText): CourseVideo[] {
   if (!lessons) return [];
   const { whole, chance, pick } = dice(id);
   const titles = split(lessons);
-  if (price) titles.push('فایل‌های تمرین و جدول‌ها');
+  if (titles.length > 1) titles.push('فایل‌های تمرین و جدول‌ها');
 
   return titles.map((courseTitle, index) => {
     const lessonId = id * 100 + index + 1;
-    const isFile = price > 0 && index === titles.length - 1;
+    const isFile = index > 0 && index === titles.length - 1;
     const isAparat = !isFile && index % 5 === 3;
     // Most addresses are complete; the others are names in the current video folder.
     const isComplete = isFile || isAparat || index % 4 !== 2;
@@ -41,9 +41,9 @@ function lessonsOf({ id, price, lessons }: CourseText): CourseVideo[] {
       isActive: true,
       courseTitle,
       videoUrl: isFile ? '/assets/file/teacher.zip' : isAparat ? platform : film,
-      videoTime: isFile ? '00:00' : `${whole(6, 28)}:${whole(10, 59)}`,
+      videoTime: isFile ? '00:00' : `${whole(10, 28)}:${whole(10, 59)}`,
       isFree: !price || index === 0,
-      videoDescription: chance(0.4) ? pick(notes) : '',
+      videoDescription: !isFile && chance(0.4) ? pick(notes) : '',
       isFile,
       isAparat,
       videoUrlOnline: isFile || isAparat ? '' : film,
@@ -56,14 +56,13 @@ function lessonsOf({ id, price, lessons }: CourseText): CourseVideo[] {
   });
 }
 
-/** The course's own picture and those of its neighbours in the same category. */
+/** The course's own picture and those of its neighbours in the same categories. */
 function imagesOf({ id, picture, categories }: CourseText): CourseImage[] {
-  const neighbours = texts.filter((text) => text.categories === categories).map((text) => text.picture);
-  const titles = ['نمای کلی دوره', 'قطعه‌ها روی میز کار', 'نمونه‌ی کار هنرجویان', 'ابزار لازم'];
-  return [...new Set([picture, ...neighbours])].slice(0, titles.length).map((number, index) => ({
+  const neighbours = texts.filter((text) => split(categories).includes(split(text.categories)[0]));
+  return [...new Set([picture, ...neighbours.map((text) => text.picture)])].slice(0, 4).map((number, index) => ({
     id: id * 10 + index,
     isActive: true,
-    title: titles[index],
+    title: coursePictures[number - 1],
     url: `/assets/images/course/${number}.webp`,
   }));
 }

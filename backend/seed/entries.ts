@@ -1,80 +1,124 @@
-import { owns } from '../items.ts';
-import { store, type Entry, type Kind, type Report, type StoredCourse, type StoredProduct } from '../store.ts';
+import { ownerOf, owns, type Item } from '../items.ts';
+import { store, type Entry, type Kind } from '../store.ts';
 import { isOpenToAll } from '../threads.ts';
 import { ago, daysSince, dice } from './common.ts';
-import { courseComments, privateTexts, productComments, reasons, replies } from './content/comments.ts';
-import { advancedTuning, anyCourse, anyProduct, turbocharger, type QuestionText } from './content/questions.ts';
+import { courseComments, productComments, replies } from './content/comments.ts';
+import {
+  advancedTuning,
+  anyCourse,
+  anyProduct,
+  general,
+  hidden,
+  turbocharger,
+  type QuestionText,
+} from './content/questions.ts';
 
-type Type = Entry['type'];
+const kindOf = (item: Item): Kind => ('teacherId' in item ? 'course' : 'product');
 
 /** Comments and questions with their answers. One course and one product are talked about most, some not at all. */
 export function addEntries(): void {
   const { whole, chance, pick } = dice(7);
-  let lastId = 0;
 
-  const about = (kind: Kind, item: StoredCourse | StoredProduct, ownerId: number) => {
-    const writers = store.users.filter(
-      (user) => user.id !== ownerId && user.id > 13 && (isOpenToAll(item) || owns(user, kind, item.id)),
-    );
-    const oldest = Math.floor(daysSince(item.createDate));
-
-    const write = (type: Type, days: number, description: string, is: Partial<Entry> = {}): Entry => {
-      const entry: Entry = {
-        id: ++lastId,
-        kind,
-        type,
-        itemId: item.id,
-        title: '',
-        description,
-        createDate: ago(days),
-        viewCount: 0,
-        parentId: null,
-        userId: pick(writers).id,
-        isActive: true,
-        isPrivate: false,
-        isTeacherAnswer: false,
-        isSeen: days > 4,
-        isBest: false,
-        isClosed: false,
-        ...is,
-      };
-      store.entries.push(entry);
-      return entry;
+  const write = (item: Item, type: Entry['type'], days: number, description: string, is: Partial<Entry>): Entry => {
+    const entry: Entry = {
+      id: store.entries.length + 1,
+      kind: kindOf(item),
+      type,
+      itemId: item.id,
+      title: '',
+      description,
+      createDate: ago(days),
+      viewCount: 0,
+      parentId: null,
+      userId: pick(writersOf(item)),
+      isActive: true,
+      isPrivate: false,
+      isTeacherAnswer: false,
+      isSeen: days > 4,
+      isBest: false,
+      isClosed: false,
+      ...is,
     };
-
-    const answer = (root: Entry, description: string, is: Partial<Entry>) =>
-      write(root.type, daysSince(root.createDate) * 0.97, description, {
-        parentId: root.id,
-        isPrivate: root.isPrivate,
-        ...is,
-      });
-    const byOwner = { userId: ownerId, isTeacherAnswer: true, isSeen: true };
-
-    /** The days on which so many were written, oldest first. */
-    const spread = (count: number) => (_: unknown, index: number) => (oldest * (count - index - 0.5)) / count;
-
-    return {
-      questions(texts: readonly QuestionText[]) {
-        const daysOf = spread(texts.length);
-        texts.forEach(([title, text, reply], index) => {
-          const days = daysOf(null, index);
-          const question = write('question', days, text, {
-            title,
-            viewCount: whole(8, 240),
-            isClosed: index % 9 === 0,
-          });
-          if (days > 3) answer(question, reply, { ...byOwner, isBest: chance(0.3) });
-          if (chance(0.2)) answer(question, 'من هم همین سوال را داشتم؛ ممنون.', {});
-        });
-      },
-      comments(texts: readonly string[]) {
-        const daysOf = spread(texts.length);
-        texts.forEach((text, index) => {
-          const comment = write('comment', daysOf(null, index), text);
-          if (chance(0.35)) answer(comment, pick(replies), byOwner);
-        });
-      },
-    };
+    store.entries.push(entry);
+    return entry;
   };
-  void [about, reasons, privateTexts, courseComments, productComments, advancedTuning, anyCourse, anyProduct, turbocharger] as unknown as Report[];
+
+  const answer = (item: Item, { id, type, createDate, isPrivate }: Entry, text: string, is: Partial<Entry> = {}) =>
+    write(item, type, Math.max(daysSince(createDate) - whole(1, 20) / 24, 0), text, { parentId: id, isPrivate, ...is });
+
+  const answerByOwner = (item: Item, root: Entry, text: string) =>
+    answer(item, root, text, {
+      userId: ownerOf(item)!.id,
+      isTeacherAnswer: true,
+      isSeen: true,
+      isBest: root.type === 'question' && chance(0.3),
+    });
+
+  /** Spreads the texts over the life of the item, ever denser up to today. */
+  const dayOf = (item: Item, index: number, { length }: readonly unknown[]) =>
+    daysSince(item.createDate) * (1 - (index + 0.8) / length) ** 2;
+
+  /** The latest question still waits for its answer. */
+  const ask = (item: Item, texts: readonly QuestionText[], is: Partial<Entry> = {}) =>
+    texts.forEach(([title, text, reply], index) => {
+      const days = dayOf(item, index, texts);
+      const viewCount = whole(8, 240);
+      const question = write(item, 'question', days, text, { title, viewCount, isClosed: index % 9 === 4, ...is });
+      if (index < texts.length - 1) answerByOwner(item, question, reply);
+      if (chance(0.2) && !is.isPrivate) answer(item, question, 'من هم همین سوال را داشتم؛ ممنون.');
+    });
+
+  const comment = (item: Item, texts: readonly string[], is: Partial<Entry> = {}) =>
+    texts.forEach((text, index) => {
+      const written = write(item, 'comment', dayOf(item, index, texts), text, is);
+      if (chance(0.35)) answerByOwner(item, written, pick(replies));
+    });
+
+  const talked = [
+    { item: store.courses.find(({ id }) => id === 8)!, questions: [...anyCourse, ...advancedTuning] },
+    { item: store.products.find(({ id }) => id === 1)!, questions: [...anyProduct, ...turbocharger] },
+  ];
+  for (const { item, questions } of talked) {
+    const comments = kindOf(item) === 'course' ? courseComments : productComments;
+    const waiting = { isActive: false, isSeen: false };
+    ask(item, questions);
+    ask(item, hidden, { isPrivate: true });
+    ask(item, [['نصب در خانه', 'بدون جک و چال سرویس هم می‌شود انجام داد؟', '']], waiting);
+    comment(item, comments);
+    comment(
+      item,
+      hidden.map(([, text]) => text),
+      { isPrivate: true },
+    );
+    comment(item, ['کاش زودتر با اینجا آشنا می‌شدم.'], waiting);
+  }
+
+  const generalQuestions = store.courses.find(({ id }) => id === 25)!;
+  ask(generalQuestions, general);
+
+  const others = [...store.courses, ...store.products].filter(
+    (item) => item !== generalQuestions && !talked.some((most) => most.item === item) && writersOf(item).length,
+  );
+  for (const item of others) {
+    const isCourse = kindOf(item) === 'course';
+    const first = whole(0, 20);
+    comment(item, (isCourse ? courseComments : productComments).slice(first, first + whole(0, 6)));
+    if (chance(0.6)) ask(item, (isCourse ? anyCourse : anyProduct).slice(0, whole(1, 5)));
+  }
+
+  // The demonstration buyer has something among the private questions, too.
+  const [buyer] = store.users;
+  const bought = [
+    store.courses.find(({ id }) => id === buyer.courseIds[0])!,
+    store.products.find(({ id }) => id === buyer.productIds[0])!,
+  ];
+  for (const item of bought) ask(item, hidden.slice(0, 2), { isPrivate: true, userId: buyer.id });
 }
+
+/** Members who may ask about the item, except those who run it and the demonstration accounts. */
+const writersOf = (item: Item): number[] =>
+  store.users
+    .filter(
+      (user) => user.id > 13 && user !== ownerOf(item) && (isOpenToAll(item) || owns(user, kindOf(item), item.id)),
+    )
+    .map(({ id }) => id);

@@ -139,7 +139,7 @@ export function addOrders(): void {
   }
   const stocked = store.products.filter(({ count }) => count > 5);
   for (const user of members) {
-    for (let count = whole(0, 4); count > 0; count--) {
+    for (let count = whole(2, 8); count > 0; count--) {
       const wanted = pick(store.courses);
       if (wanted.teacherId !== user.id) buyLater(user, course(wanted.id), wanted.createDate);
     }

@@ -100,7 +100,7 @@ export function people(): User[] {
       isBlocked: false,
       lockedUntil: null,
       inviteId: id > 40 ? 1 : 0,
-      createDate: ago(900 - id * 17),
+      createDate: ago((field ? 1000 : 500) - id * 8),
       wallet: whole(0, 40) * 50_000,
       earnings: 0,
       points: 0,

@@ -1,4 +1,9 @@
-import type { FurtherDetail, ProductDesign, ProductVideo } from '../../src/app/services/records/product.ts';
+import type {
+  FurtherDetail,
+  ProductDesign,
+  ProductImage,
+  ProductVideo,
+} from '../../src/app/services/records/product.ts';
 import type { StoredProduct, User } from '../store.ts';
 import { categoriesOf } from './categories.ts';
 import { ago, dice, paragraph, section, split } from './common.ts';
@@ -78,11 +83,28 @@ function videosOf({ id, picture, more }: ProductText): ProductVideo[] {
   ];
 }
 
+/** Course pictures that show the same part from another side, by the number of the product's own picture. */
+const otherSides: Record<number, number> = { 1: 1, 2: 2, 3: 13, 4: 6, 5: 7, 7: 8, 9: 10, 10: 5, 11: 21, 13: 3, 14: 16 };
+
+const imagesOf = ({ id, name, picture }: ProductText): ProductImage[] =>
+  picture in otherSides
+    ? [
+        {
+          id,
+          isActive: true,
+          title: `${name}، نمای دیگر`,
+          url: `/assets/images/course/${otherSides[picture]}.webp`,
+        },
+      ]
+    : [];
+
 function product(text: ProductText, sellerId: number): StoredProduct {
   const { id, picture, name, price, offPrice = 0, weight, more } = text;
   const { whole, chance, pick } = dice(100 + id);
   const categories = categoriesOf('product', text.categories);
-  const age = (49 - id) * 4 + (49 - id) ** 2 / 6;
+  // New goods come in mixed, not one kind after the other.
+  const place = 49 - ((id * 15) % 49);
+  const age = place * 4 - 1 + place ** 2 / 5;
   const designs = designsOf(text);
   const isParcel = weight < 15_000;
   const isNew = !more?.isUsed;
@@ -150,12 +172,7 @@ function product(text: ProductText, sellerId: number): StoredProduct {
     designs,
     details: detailsOf(text),
     videos: videosOf(text),
-    images: ['روی میز کار', 'از نزدیک'].slice(id % 3).map((title, index) => ({
-      id: id * 10 + index,
-      isActive: true,
-      title: `${name}، ${title}`,
-      url: `/assets/images/product/${index ? picture : (picture % 24) + 1}.webp`,
-    })),
+    images: imagesOf(text),
     tags: [...categories.map(({ title }) => title), name].map((tag, index) => ({ id: id * 10 + index, name: tag })),
     ...more,
   };

@@ -5,6 +5,8 @@ import type {
   SiteSetting,
   SliderRequest,
 } from '../../src/app/services/records/site.ts';
+import { fullName } from '../people.ts';
+import type { User } from '../store.ts';
 import { localTimeIn } from './common.ts';
 import { avatarOf } from './people.ts';
 
@@ -53,13 +55,13 @@ export const settings = (): SiteSetting => ({
 type Banner = [place: 'course' | 'product', picture: number, title: string, link: string, only?: 'wide' | 'phone'];
 
 const banners: readonly Banner[] = [
-  ['course', 1, 'آموزش تیونینگ پیشرفته', 'c/8'],
+  ['course', 1, 'تیونینگ و تقویت موتور', 'c/10'],
   ['course', 2, 'دوره‌های تخفیف‌دار تا پایان جشنواره', 'Course/OffPricedCourses'],
-  ['course', 3, 'یادگیری از کارگاه شروع می‌شود', '', 'wide'],
-  ['course', 3, 'با مدرسان آشنا شوید', 'Teachers', 'phone'],
+  ['course', 3, 'آموزش تیونینگ پیشرفته', 'c/8', 'wide'],
+  ['course', 3, 'نقشه‌ی سوخت را خودتان بسازید', '', 'phone'],
   ['product', 1, 'قطعات تقویتی با ضمانت اصالت', 'Products/NewProducts'],
-  ['product', 2, 'ساخته‌شده در کارگاه کالونمورا', 'p/13', 'wide'],
-  ['product', 2, 'ارسال رایگان برای سفارش‌های بزرگ', '', 'phone'],
+  ['product', 2, 'لوازم کابین، ترمز و رینگ', 'Products/SpecialProducts', 'wide'],
+  ['product', 2, 'کابین را به سلیقه‌ی خودتان بسازید', '', 'phone'],
 ];
 
 export const sliders = (): SliderRequest[] =>
@@ -115,27 +117,27 @@ export const offCodes = (): OffCodeRequest[] =>
     limitDate: `${code.limitDate ?? localTimeIn(3)}:00`,
   }));
 
-type Voice = [userId: number, userName: string, courseId: number, comment: string, is?: Partial<CourseMediaComment>];
+type Voice = readonly [userId: number, courseId: number, comment: string, is?: Partial<CourseMediaComment>];
 
 const voices: readonly Voice[] = [
-  [38, 'مهدی رفیعی', 8, 'بعد از این دوره کارگاه خودم را باز کردم.', { isTop: true }],
-  [39, 'سارا کمالی', 12, 'سنسورها دیگر برایم جعبه‌ی سیاه نیستند.'],
-  [40, 'یاسر عبدی', 8, 'اولین تنظیمم را پشت داینو تحویل دادم.'],
-  [41, 'حدیث پناهی', 14, 'موتور ماشینم را با پدرم بازسازی کردیم.'],
-  [42, 'بنیامین زارع', 8, 'جلسه‌ی دیتالاگ نگاهم را عوض کرد.', { isShow: false }],
-  [43, 'شایان میرفخرایی', 8, 'فیلم اولین استارت پروژه‌ام.', { voiceAddress: '', videoAddress: '/assets/video/2.mp4' }],
-  [44, 'مونا سلیمی', 1, 'هنوز منتظر تایید است.', { isActive: false }],
+  [38, 8, 'بعد از این دوره کارگاه خودم را باز کردم.', { isTop: true }],
+  [39, 12, 'سنسورها دیگر برایم جعبه‌ی سیاه نیستند.'],
+  [40, 8, 'اولین تنظیمم را پشت داینو تحویل دادم.'],
+  [41, 14, 'موتور ماشینم را با پدرم بازسازی کردیم.'],
+  [42, 8, 'جلسه‌ی دیتالاگ نگاهم را عوض کرد.', { isShow: false }],
+  [43, 8, 'فیلم اولین استارت پروژه‌ام.', { voiceAddress: '', videoAddress: '/assets/video/2.mp4' }],
+  [44, 1, 'هنوز منتظر تایید است.', { isActive: false }],
 ];
 
 /** Students about their courses, most of them to be heard on the home page. */
-export const testimonials = (): CourseMediaComment[] =>
-  voices.map(([buyerUserId, userName, courseId, comment, is], index) => ({
+export const testimonials = (users: readonly User[]): CourseMediaComment[] =>
+  voices.map(([buyerUserId, courseId, comment, is], index) => ({
     id: index + 1,
     buyerUserId,
     courseId,
     parentId: null,
     comment,
-    userName,
+    userName: fullName(users.find(({ id }) => id === buyerUserId)),
     logoName: '',
     voiceAddress: `/assets/audio/${(index % 4) + 1}.mp3`,
     videoAddress: '',

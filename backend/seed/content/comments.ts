@@ -72,13 +72,6 @@ export const replies: readonly string[] = [
   'حق با شماست، اصلاح می‌کنیم.',
 ];
 
-/** Read by the writer, the teacher or seller and the admins alone. */
-export const privateTexts: readonly string[] = [
-  'شماره‌ی سفارشم را در پیام خصوصی می‌نویسم تا پیگیری کنید.',
-  'لطفا شماره‌ای بدهید که مستقیم با شما هماهنگ کنم.',
-  'عکس خودروی مشتری است و نمی‌خواهم عمومی باشد. نظرتان چیست؟',
-];
-
 /** Why members report something. */
 export const reasons: readonly string[] = [
   'این متن تبلیغ یک فروشگاه دیگر است.',

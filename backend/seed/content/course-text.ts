@@ -17,3 +17,31 @@ export interface CourseText {
   /** What makes this course a special case. */
   more?: Partial<StoredCourse>;
 }
+
+/** What the pictures show, in their order. */
+export const coursePictures: readonly string[] = [
+  'توربوشارژر',
+  'پیستون',
+  'میل‌سوپاپ',
+  'گیج',
+  'ایسیو',
+  'انژکتور',
+  'شمع',
+  'هدرز',
+  'منیفولد ورودی',
+  'دریچه گاز',
+  'گیربکس',
+  'میل‌لنگ',
+  'اینترکولر',
+  'نمودار داینو',
+  'سنسور وایدبند',
+  'فنر سوپاپ',
+  'پیستوله‌ی رنگ',
+  'گلگیر',
+  'جوشکاری',
+  'ست آچار',
+  'کوئل',
+  'سوپرشارژر',
+  'نقشه‌ی سوخت',
+  'بلوک موتور',
+];

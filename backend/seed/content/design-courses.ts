@@ -71,7 +71,7 @@ export const designCourses: readonly CourseText[] = [
   {
     id: 46,
     teacher: 'maryam.afshari',
-    categories: 'پولیش و نگهداری | رنگ',
+    categories: 'رنگ',
     picture: 17,
     name: 'پولیش و پوشش سرامیک',
     price: 650_000,
@@ -83,7 +83,7 @@ export const designCourses: readonly CourseText[] = [
   {
     id: 49,
     teacher: 'kaveh.moradi',
-    categories: 'جوش و ساخت | کابین',
+    categories: 'صندلی و ایمنی | جوش و ساخت',
     picture: 19,
     name: 'طراحی و ساخت رول‌کیج',
     price: 2_700_000,
@@ -95,7 +95,7 @@ export const designCourses: readonly CourseText[] = [
   {
     id: 52,
     teacher: 'ali.rajabnia',
-    categories: 'بدنه | کابین',
+    categories: 'بدنه | صندلی و ایمنی | رینگ و ترمز',
     picture: 18,
     name: 'کم کردن وزن خودرو',
     price: 880_000,

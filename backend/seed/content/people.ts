@@ -57,12 +57,12 @@ export const careers: Record<Field, readonly string[]> = {
 /** Members who only learn and buy. */
 export const buyers: readonly Person[] = [
   ['مهدی', 'رفیعی', 'mahdi.rafiei'],
-  ['سارا', 'کمالی', 'sara.kamali'],
   ['یاسر', 'عبدی', 'yaser.abdi'],
-  ['حدیث', 'پناهی', 'hadis.panahi'],
+  ['سارا', 'کمالی', 'sara.kamali'],
   ['بنیامین', 'زارع', 'benyamin.zare'],
   ['شایان', 'میرفخرایی', 'shayan.mirfakhraei'],
-  ['مونا', 'سلیمی', 'mona.salimi'],
+  ['حدیث', 'پناهی', 'hadis.panahi'],
+  ['ماهان', 'سلیمی', 'mahan.salimi'],
   ['پارسا', 'وکیلی', 'parsa.vakili'],
 ];
 

@@ -1,9 +1,10 @@
 import { HttpErrorResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, throwError } from 'rxjs';
+import { catchError, defer, of, switchMap, throwError } from 'rxjs';
 import { settings } from '../../settings.ts';
 import { AppUrls } from './app-urls.ts';
+import { takeEarlyAnswer } from './early-answer.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
 
@@ -38,7 +39,9 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
 
   const url = settings.backEnd + request.url;
   const setHeaders = token ? { Authorization: `Bearer ${token}` } : undefined;
-  return next(request.clone({ url, setHeaders })).pipe(
+  const send = defer(() => next(request.clone({ url, setHeaders })));
+  const early = takeEarlyAnswer(request);
+  return (early?.pipe(switchMap((answer) => (answer ? of(answer) : send))) ?? send).pipe(
     catchError((failure: HttpErrorResponse) => {
       react(failure.status);
       return throwError(() => failure);

@@ -1,0 +1,50 @@
+import { store, type Store } from '../store.ts';
+import { articles } from './articles.ts';
+import { courseCategoryRecords, productCategoryRecords } from './categories.ts';
+import { courses } from './courses.ts';
+import { addEntries } from './entries.ts';
+import { exams } from './exams.ts';
+import { addMarks } from './marks.ts';
+import { addOrders } from './orders.ts';
+import { people } from './people.ts';
+import { cities, provinces } from './places.ts';
+import { products } from './products.ts';
+import { reports } from './reports.ts';
+import { helpfulLinks, offCodes, settings, sliders, testimonials } from './site.ts';
+
+/**
+ * Fills the store anew with a busy shop. Who and what there is comes from the tables in content/; what has happened
+ * since is then played through by the server's own rules.
+ */
+export function seed(): Store {
+  const users = people();
+  Object.assign(store, {
+    users,
+    courses: courses(users),
+    products: products(users),
+    articles: articles(users),
+    courseCategories: courseCategoryRecords(),
+    productCategories: productCategoryRecords(),
+    testimonials: testimonials(users),
+    entries: [],
+    marks: [],
+    reports: [],
+    carts: [],
+    payments: [],
+    exams: [],
+    offCodes: offCodes(),
+    usedOffCodes: new Set(),
+    provinces,
+    cities,
+    settings: settings(),
+    sliders: sliders(),
+    helpfulLinks: helpfulLinks(),
+    outbox: [],
+  } satisfies Store);
+  addOrders();
+  addMarks();
+  addEntries();
+  store.reports = reports();
+  store.exams = exams();
+  return store;
+}

@@ -1,0 +1,43 @@
+import { store, type Entry, type Report } from '../store.ts';
+import { ago, dice } from './common.ts';
+import { reasons } from './content/comments.ts';
+
+/** Abuse reports: many on the comments of courses, a few on everything else. */
+export function reports(): Report[] {
+  const { whole, pick } = dice(8);
+  const members = store.users.filter(({ id }) => id > 13);
+
+  const report = (
+    about: Pick<Report, 'kind' | 'type' | 'itemId' | 'reportId' | 'reportedUserId'>,
+  ): Omit<Report, 'id'> => {
+    const days = whole(0, 60);
+    return {
+      ...about,
+      reporterUserId: pick(members).id,
+      description: pick(reasons),
+      isVerify: days > 40,
+      isSeen: days > 20,
+      token: '',
+      createDate: ago(days),
+      lastUpdateDate: ago(days),
+    };
+  };
+
+  const onEntries = (kind: Entry['kind'], type: Entry['type'], count: number) =>
+    store.entries
+      .filter((entry) => entry.kind === kind && entry.type === type && !entry.isTeacherAnswer)
+      .slice(0, count)
+      .map(({ id, userId, itemId }) => report({ kind, type, itemId, reportId: id, reportedUserId: userId }));
+
+  const onItem = (kind: Entry['kind'], itemId: number) =>
+    report({ kind, type: 'item', itemId, reportId: itemId, reportedUserId: itemId });
+
+  return [
+    ...onEntries('course', 'comment', 25),
+    ...onEntries('course', 'question', 3),
+    ...onEntries('product', 'comment', 4),
+    ...onEntries('product', 'question', 2),
+    ...[2, 34, 51].map((id) => onItem('course', id)),
+    ...[18, 36].map((id) => onItem('product', id)),
+  ].map((report, index) => ({ id: index + 1, ...report }));
+}

@@ -1,0 +1,78 @@
+import { execFileSync } from 'node:child_process';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { transformSync } from 'esbuild';
+import { settings } from '../src/settings.ts';
+
+/**
+ * The last step of a build: the served page learns which scripts each area needs, and which answer a visitor's first
+ * screen waits for, so that a slow phone asks for everything at once and not one after the other.
+ */
+const folder = process.argv[2] ?? 'dist';
+const page = join(folder, 'browser/index.html');
+
+interface Output {
+  entryPoint?: string;
+  imports: { path: string; kind: string }[];
+}
+const { outputs } = JSON.parse(readFileSync(join(folder, 'browser-stats.json'), 'utf8')) as {
+  outputs: Record<string, Output>;
+};
+
+/** The first word of an address, and what its area starts with. */
+const areas: Record<string, string> = {
+  '': 'home/home.routes',
+  Home: 'home/home.routes',
+  Course: 'course/course.routes',
+  c: 'course-by-id/course-by-id.routes',
+  Teachers: 'teachers/teachers.routes',
+  Questions: 'questions/questions.routes',
+  Product: 'product/product.routes',
+  Products: 'products/products.routes',
+  p: 'product-by-id/product-by-id.routes',
+  ProductQuestions: 'questions/questions.routes',
+  Cart: 'cart/cart.routes',
+  Account: 'account/account',
+  UserPanel: 'user-panel/user-panel.routes',
+};
+
+/** What the item pages of visitors ask first. */
+const firstRequests = { c: '/api/Course/GetCourseDetailById', p: '/api/Product/GetProductDetailById' };
+
+function chunkOf(source: string): string {
+  const found = Object.keys(outputs).find((name) => outputs[name].entryPoint === source);
+  if (!found) throw new Error(`No chunk for ${source}`);
+  return found;
+}
+
+/** A chunk and all that it imports at once. */
+function withImports(name: string, found = new Set<string>()): Set<string> {
+  if (found.has(name) || !outputs[name]) return found;
+  found.add(name);
+  for (const { path, kind } of outputs[name].imports) if (kind === 'import-statement') withImports(path, found);
+  return found;
+}
+
+const initial = withImports(chunkOf('src/main.ts'));
+const scripts = Object.fromEntries(
+  Object.entries(areas).map(([word, file]) => [
+    word,
+    [...withImports(chunkOf(`src/app/pages/${file}.ts`))].filter((name) => !initial.has(name)),
+  ]),
+);
+
+const { code } = transformSync(readFileSync('src/early.ts', 'utf8'), {
+  loader: 'ts',
+  format: 'iife',
+  globalName: 'early',
+  minify: true,
+});
+const values = [scripts, firstRequests, settings.backEnd].map((value) => JSON.stringify(value)).join();
+const script = `<script>try{${code.trim()}early.startEarly(${values})}catch{}</script>`;
+writeFileSync(
+  page,
+  readFileSync(page, 'utf8').replace('<!-- early -->', () => script),
+);
+
+// The worker checks the page against its list, which was made before this step.
+execFileSync('ngsw-config', [relative('', join(folder, 'browser')), 'ngsw-config.json', '/'], { stdio: 'inherit' });

@@ -1,0 +1,84 @@
+import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { CourseService } from '../services/course.service.ts';
+import { OrderService } from '../services/order.service.ts';
+import { ApiInterceptor } from './api-interceptor.ts';
+import { UiHelper } from './ui-helper.ts';
+import { UserSession } from './user-session.ts';
+
+describe('the way to the back end', () => {
+  const ui = { toast: vi.fn(), notice: vi.fn() };
+  const router = { navigateByUrl: vi.fn() };
+  let http: HttpTestingController;
+  let session: UserSession;
+
+  beforeEach(async () => {
+    vi.clearAllMocks();
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([ApiInterceptor])),
+        provideHttpClientTesting(),
+        { provide: UiHelper, useValue: ui },
+        { provide: Router, useValue: router },
+      ],
+    });
+    http = TestBed.inject(HttpTestingController);
+    session = TestBed.inject(UserSession);
+    await session.signIn({ token: 'token-1', roles: { Buyer: 'Active' } }, 'a@b.example');
+  });
+
+  it('sends arguments in the form that each operation wants', () => {
+    const courses = TestBed.inject(CourseService);
+    courses.GetCourseDetailById(8).subscribe();
+    courses.AddOrUpdateUserLikedCourse({ id: 8, like: false }).subscribe();
+    courses.GetHomeNewCourses({ count: 9 }).subscribe();
+    TestBed.inject(OrderService).GetUserCart().subscribe();
+
+    const sent = http
+      .match(() => true)
+      .map(({ request }) => [request.method, request.urlWithParams, request.serializeBody()]);
+    expect(sent).toEqual([
+      ['POST', '/api/Course/GetCourseDetailById', '8'],
+      ['POST', '/api/Course/AddOrUpdateUserLikedCourse?id=8&like=false', '{"responseType":"json"}'],
+      ['GET', '/api/Course/GetHomeNewCourses?count=9', null],
+      ['POST', '/api/Order/GetUserCart', null],
+    ]);
+  });
+
+  it.each([
+    { status: 500, address: '/Page500' },
+    { status: 401, address: '/Account' },
+    { status: 503, address: undefined },
+  ])('opens $address after $status, and the caller still learns of the failure', ({ status, address }) => {
+    const failed = vi.fn();
+    TestBed.inject(OrderService).GetUserCart().subscribe({ error: failed });
+    http
+      .expectOne(({ headers }) => headers.get('Authorization') === 'Bearer token-1')
+      .flush('', { status, statusText: '-' });
+    expect(router.navigateByUrl.mock.calls.flat()).toEqual(address ? [address] : []);
+    expect(failed).toHaveBeenCalledOnce();
+    expect(session.IsLoggedIn()).toBe(status !== 401);
+  });
+
+  it('does not let a late refusal end the session of the next member', async () => {
+    TestBed.inject(OrderService)
+      .GetUserCart()
+      .subscribe({ error: () => undefined });
+    await session.signIn({ token: 'token-2', roles: { Buyer: 'Active' } }, 'c@d.example');
+    http.expectOne(() => true).flush('', { status: 401, statusText: '-' });
+    expect(session.token()).toBe('token-2');
+  });
+
+  it('gives outside services neither the token nor a say about the session', () => {
+    TestBed.inject(HttpClient)
+      .get('https://lookup.example/where')
+      .subscribe({ error: () => undefined });
+    const { request } = http.expectOne(({ headers }) => !headers.has('Authorization'));
+    expect(request.url).toBe('https://lookup.example/where');
+    http.match(() => true);
+    expect(session.IsLoggedIn()).toBe(true);
+  });
+});

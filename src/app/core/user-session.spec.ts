@@ -1,0 +1,45 @@
+import { TestBed } from '@angular/core/testing';
+import { UserSession } from './user-session.ts';
+
+describe('UserSession', () => {
+  beforeEach(() => localStorage.clear());
+
+  /** A session as the next visit finds it. */
+  async function nextVisit(): Promise<UserSession> {
+    TestBed.resetTestingModule();
+    const session = TestBed.inject(UserSession);
+    await session.CheckUser();
+    return session;
+  }
+
+  it('survives a reload with its roles, and stores no token in the clear', async () => {
+    const first = TestBed.inject(UserSession);
+    await first.signIn({ token: 'secret-token', roles: { Buyer: 'Active', Teacher: 'DeActive' } }, 'a@b.example');
+    expect(JSON.stringify({ ...localStorage })).not.toContain('secret-token');
+
+    const session = await nextVisit();
+    expect(session.token()).toBe('secret-token');
+    expect(session.email()).toBe('a@b.example');
+    expect([session.IsBuyer(), session.IsTeacher(), session.IsTeacherActive(), session.IsAdmin()]).toEqual([
+      true,
+      true,
+      false,
+      false,
+    ]);
+  });
+
+  it('leaves nothing of a member behind', async () => {
+    const session = TestBed.inject(UserSession);
+    localStorage.setItem('theme', 'dark');
+    await session.signIn({ token: 'secret-token', roles: { Buyer: 'Active' } }, 'a@b.example');
+    session.signOut();
+    expect({ ...localStorage }).toEqual({ theme: 'dark' });
+    expect((await nextVisit()).IsLoggedIn()).toBe(false);
+  });
+
+  it('takes broken entries for no session', async () => {
+    localStorage.setItem('check', '1');
+    localStorage.setItem('Token', 'not enciphered');
+    expect((await nextVisit()).IsLoggedIn()).toBe(false);
+  });
+});

@@ -1,0 +1,32 @@
+import { isNew, persianDate } from './dates.ts';
+import { latinDigits, leadingInt, rial } from './numbers.ts';
+import { pagerItems } from './pager.ts';
+
+describe('small rules', () => {
+  it('writes dates of the solar calendar', () => {
+    expect(persianDate(new Date(2024, 2, 20))).toBe('1403/1/1');
+    expect(persianDate('no date')).toBe('');
+  });
+
+  it('calls things new for thirty days', () => {
+    const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000 + 1000).toISOString();
+    expect([daysAgo(30), daysAgo(30.1), ''].map(isNew)).toEqual([true, false, false]);
+  });
+
+  it('reads and writes numbers', () => {
+    expect(latinDigits('۰۱۲۳۴۵۶۷۸۹٠١٢٣٤٥٦٧٨٩a')).toBe('01234567890123456789a');
+    expect(['12abc', '12.7', 'abc', undefined, '-3'].map(leadingInt)).toEqual([12, 12, 0, 0, -3]);
+    expect(rial(1234567)).toBe('1,234,567 تومان');
+  });
+
+  it.each([
+    [1, 5, '1 2 ... 5'],
+    [3, 5, '1 ... 2 3 4 ... 5'],
+    [5, 5, '1 ... 4 5'],
+    [1, 1, '1'],
+    [1, 0, ''],
+  ])('page %i of %i reads %s', (page, count, text) => {
+    const items = pagerItems(page, count).map((item) => (item === '...' ? item : item.page));
+    expect(items.join(' ')).toBe(text);
+  });
+});
