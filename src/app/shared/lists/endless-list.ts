@@ -1,0 +1,85 @@
+import { type Signal, computed, inject, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, switchMap, tap, timer } from 'rxjs';
+import { UiHelper } from '../../core/ui-helper.ts';
+import type { Answer } from '../../services/contract.ts';
+import type { Paged, Paging } from '../../services/records/paging.ts';
+import { found } from './found.ts';
+
+/** A list that grows page by page; `<app-endless>` below it asks for more as the reader comes near. */
+export interface EndlessList<Item> {
+  readonly items: Signal<readonly Item[]>;
+  /** How many pages have been answered. */
+  readonly pages: Signal<number>;
+  readonly isLoading: Signal<boolean>;
+  readonly hasFailed: Signal<boolean>;
+  /** Nothing is left to ask for. */
+  readonly isWhole: Signal<boolean>;
+  /** Asks for the next page, or once more for one that failed; nothing while a page is on its way. */
+  more(): void;
+}
+
+/**
+ * Collects the pages of one list; call it where a component builds its fields.
+ * - `first`: the request for page 1, or undefined while there is nothing to ask. Another request starts another list.
+ * - `load`: the call. It gets the first request, then the first answer with its items emptied and its page raised.
+ * - `items`: the answer's field that holds the items.
+ */
+export function endlessList<
+  Request extends Paging,
+  Page extends Paged & Record<Name, { id: number }[]>,
+  Name extends string,
+>({
+  first,
+  load,
+  items,
+}: {
+  first: () => Request | undefined;
+  load: (request: Request) => Observable<Answer<Page>>;
+  items: Name;
+}): EndlessList<Page[Name][number]> {
+  const ui = inject(UiHelper);
+  const start = computed(first, { equal: (a, b) => JSON.stringify(a) === JSON.stringify(b) });
+  const wanted = linkedSignal(start);
+  const answer = rxResource({
+    params: wanted,
+    stream: ({ params }) =>
+      timer(params.pageId > 1 ? 1500 : 0).pipe(
+        switchMap(() => found(load(params))),
+        tap({ error: () => ui.toast('خطایی رخ داده است') }),
+      ),
+  });
+
+  // Each page is read before the next one is asked for, so none can be missed here.
+  const collected = linkedSignal<
+    { start: Request | undefined; page: Page | null | undefined },
+    { first?: Page; pages: number; items: Page[Name][number][] }
+  >({
+    source: () => ({ start: start(), page: answer.hasValue() ? answer.value() : undefined }),
+    computation: ({ start, page }, previous) => {
+      const before = previous && previous.source.start === start ? previous.value : { pages: 0, items: [] };
+      if (page === undefined) return before;
+      const known = new Set(before.items.map(({ id }) => id));
+      const added = (page?.[items] ?? []).filter(({ id }) => !known.has(id));
+      return { first: before.first ?? page ?? undefined, pages: before.pages + 1, items: [...before.items, ...added] };
+    },
+  });
+  const hasFailed = computed(() => answer.status() === 'error');
+  const isWhole = computed(
+    () => answer.status() === 'resolved' && (wanted()?.pageId ?? 1) >= (collected().first?.endPage ?? 1),
+  );
+
+  return {
+    items: computed(() => collected().items),
+    pages: computed(() => collected().pages),
+    isLoading: answer.isLoading,
+    hasFailed,
+    isWhole,
+    more: () => {
+      const { first: record } = collected();
+      if (hasFailed()) answer.reload();
+      else if (record && !isWhole() && !answer.isLoading())
+        wanted.update((last) => ({ ...last!, ...record, [items]: [], pageId: last!.pageId + 1 }));
+    },
+  };
+}
