@@ -61,18 +61,20 @@ const scripts = Object.fromEntries(
   ]),
 );
 
-const { code } = transformSync(readFileSync('src/early.ts', 'utf8'), {
+const values = [scripts, firstRequests, settings.backEnd].map((value) => JSON.stringify(value)).join();
+const { code } = transformSync(`${readFileSync('src/early.ts', 'utf8')}\nstartEarly(${values})`, {
   loader: 'ts',
   format: 'iife',
-  globalName: 'early',
   minify: true,
 });
-const values = [scripts, firstRequests, settings.backEnd].map((value) => JSON.stringify(value)).join();
-const script = `<script>try{${code.trim()}early.startEarly(${values})}catch{}</script>`;
-writeFileSync(
-  page,
-  readFileSync(page, 'utf8').replace('<!-- early -->', () => script),
-);
+
+// Styles inside the page spare its first paint a second journey.
+const html = readFileSync(page, 'utf8')
+  .replace('<!-- early -->', () => `<script>try{${code.trim()}}catch{}</script>`)
+  .replace(/<link rel="stylesheet" href="([^"]+)">/, (_, file: string) => {
+    return `<style>${readFileSync(join(folder, 'browser', file), 'utf8')}</style>`;
+  });
+writeFileSync(page, html);
 
 // The worker checks the page against its list, which was made before this step.
 execFileSync('ngsw-config', [relative('', join(folder, 'browser')), 'ngsw-config.json', '/'], { stdio: 'inherit' });

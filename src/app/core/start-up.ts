@@ -85,9 +85,14 @@ export class StartUp {
       for (const worker of await navigator.serviceWorker.getRegistrations()) await worker.unregister();
       setTimeout(() => void this.offerReload(), 3000);
     } else if (/Android/.test(navigator.userAgent) && !storage.get('android-app-alert')) {
-      storage.set('android-app-alert', '1');
-      await this.offerPackage('کالونمورا را روی گوشی خود نصب کنید');
+      setTimeout(() => void this.invite(), 20_000);
     }
+  }
+
+  /** Once, and only after a visitor has had the time to look around. */
+  private async invite(): Promise<void> {
+    storage.set('android-app-alert', '1');
+    await this.offerPackage('کالونمورا را روی گوشی خود نصب کنید');
   }
 
   private async offerPackage(message: string): Promise<void> {
