@@ -35,7 +35,8 @@ export const appConfig: ApplicationConfig = {
     provideHttpClient(withInterceptors([ApiInterceptor])),
     provideRouter(routes, withComponentInputBinding()),
     provideServiceWorker('ngsw-worker.js', {
-      enabled: !isDevMode(),
+      // The phone application carries its files with it.
+      enabled: !isDevMode() && !('Capacitor' in globalThis),
       registrationStrategy: 'registerWhenStable:30000',
     }),
     // Guards of the first address need to know who is signed in.

@@ -1,0 +1,117 @@
+import { expect, test } from './fixtures.ts';
+
+test('a member signs in, stays signed in, and signs out', async ({ page, signIn }) => {
+  await page.goto('/Account');
+  await page.getByLabel('ایمیل').fill('buyer@kalvenmora.example');
+  await page.getByLabel('رمز عبور').fill('not the password');
+  await page.getByRole('button', { name: 'ورود', exact: true }).click();
+  await expect(page.getByRole('alert')).toHaveText('رمز عبور اشتباه است');
+
+  await signIn('buyer');
+  await page.reload();
+  await page.getByRole('button', { name: 'منو' }).click();
+  await expect(page.getByText('buyer@kalvenmora.example')).toBeVisible();
+  await page.getByRole('button', { name: 'خروج از حساب' }).click();
+  await page.getByRole('button', { name: 'خروج', exact: true }).click();
+  await expect(page).toHaveURL('/Account');
+});
+
+test('a new member registers, and returns to where an account was asked for', async ({ page }) => {
+  await page.goto('/Account?register');
+  await page.evaluate(() => localStorage.setItem('returnUrl', '/Course'));
+  await page.getByRole('button', { name: 'عضویت در کالونمورا' }).click();
+  await expect(page.getByText('این مورد را وارد کنید').first()).toBeVisible();
+  await page.getByLabel('نام', { exact: true }).fill('آرش');
+  await page.getByLabel('نام خانوادگی').fill('کمانگیر');
+  await page.getByLabel('شماره موبایل').fill('۰۹۱۲۳۴۵۶۷۸۹');
+  await page.getByLabel('رمز عبور').fill('a long password');
+  await page.getByLabel('ایمیل').fill('buyer@kalvenmora.example');
+  await page.getByRole('button', { name: 'عضویت در کالونمورا' }).click();
+  await expect(page.getByRole('alert')).not.toBeEmpty();
+
+  await page.getByLabel('ایمیل').fill('arash@kalvenmora.example');
+  await page.getByRole('button', { name: 'عضویت در کالونمورا' }).click();
+  await expect(page).toHaveURL('/Course');
+});
+
+test.describe('doors', () => {
+  const visitors = {
+    '/AdminPanel': '/Account',
+    '/UserPanel/4': '/Account',
+    '/Suport': '/Account',
+    '/RidirIrov/VE': '/Account',
+    '/Exam/OnlineExam/3': '/Account',
+    '/SuperAdminPanel': '/AccessDenied',
+    '/TeacherPanel': '/AccessDenied',
+    '/SellerPanel': '/AccessDenied',
+    '/adminPanel?a=1': '/Account',
+    '/accessdenied/deactive?from=mail': '/AccessDenied/deactive?from=mail',
+    '/C/8?from=mail': '/c/8?from=mail',
+    '/c/none': '/Course',
+  };
+  test('send visitors on', async ({ page }) => {
+    for (const [address, end] of Object.entries(visitors)) {
+      await page.goto(address);
+      await expect(page, address).toHaveURL(end);
+    }
+    for (const unknown of ['/nowhere', '/AdminPanel/nowhere', '/Course/FREECOURSES']) {
+      await page.goto(unknown);
+      await expect(page.getByText('خطای 404').first(), unknown).toBeVisible();
+    }
+  });
+
+  test('know roles that wait for their activation', async ({ page, signIn }) => {
+    await signIn('teacher.waiting');
+    await page.goto('/TeacherPanel');
+    await expect(page).toHaveURL('/AccessDenied/deactive');
+    await page.getByRole('button', { name: 'مشاهده قوانین مدرس' }).click();
+    await expect(page.getByTitle('ویدیو آموزش عضویت مدرس')).toBeVisible();
+    await page.goto('/Account');
+    await expect(page.getByText('قبلا وارد شده اید')).toBeVisible();
+  });
+});
+
+test('a reason in the address is shown as text, never as markup', async ({ page }) => {
+  await page.goto(`/AccessDenied/${encodeURIComponent('<img src=x> دلیل')}`);
+  await expect(page.getByRole('heading', { name: '<img src=x> دلیل' })).toBeVisible();
+});
+
+test('bad days are told, and leave the application usable', async ({ page, signIn, fault }) => {
+  await signIn('buyer');
+  // The server has forgotten the session.
+  await fault({ operation: 'GetUserCart', status: 401, times: 1 });
+  await page.goto('/Page503');
+  await expect(page).toHaveURL('/Account');
+
+  await fault({ operation: 'Login', status: 500, times: 1 });
+  await page.getByLabel('ایمیل').fill('buyer@kalvenmora.example');
+  await page.getByLabel('رمز عبور').fill('kalvenmora');
+  await page.getByRole('button', { name: 'ورود', exact: true }).click();
+  await expect(page).toHaveURL('/Page500');
+
+  await page.goto('/Account');
+  await page.context().setOffline(true);
+  await page.getByLabel('ایمیل').fill('buyer@kalvenmora.example');
+  await page.getByLabel('رمز عبور').fill('kalvenmora');
+  await page.getByRole('button', { name: 'ورود', exact: true }).click();
+  await expect(page.getByRole('alert')).not.toBeEmpty();
+  await expect(page.getByLabel('رمز عبور')).toHaveValue('kalvenmora');
+});
+
+test.describe('with the offline worker', () => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('a second visit needs no connection', async ({ page }) => {
+    await page.goto('/Account');
+    await page.evaluate(() =>
+      navigator.serviceWorker.register('/ngsw-worker.js').then(() => navigator.serviceWorker.ready),
+    );
+    await page.reload();
+    await expect.poll(() => page.evaluate(() => !!navigator.serviceWorker.controller)).toBe(true);
+    await page.reload();
+    await expect(page.getByLabel('ایمیل')).toBeVisible();
+    await page.context().setOffline(true);
+    await page.reload();
+    await expect(page.getByLabel('ایمیل')).toBeVisible();
+  });
+});
