@@ -2,13 +2,14 @@
 import { at, curve, palette, type Tint } from './kit.ts';
 
 const light: Record<Tint, string> = { blue: '#d5e1ea', ember: '#f6e3d7', teal: '#d2e5e2' };
-const deep: Record<Tint, string> = { blue: '#2d5670', ember: '#7d3216', teal: '#215f5c' };
-export type Tone = 'light' | 'deep' | 'ink';
+const deep: Record<Tint, string> = { blue: '#2d5670', ember: '#8a3714', teal: '#215f5c' };
+/** Light or deep in the area's own colour, slate and ink for all. */
+export type Tone = 'light' | 'deep' | 'slate' | 'ink';
 
 const strokes = (path: string, colour: string, opacity: number, width = 2, more = '') =>
   `<path d="${path}" stroke="${colour}" stroke-opacity="${opacity}" stroke-width="${width}" ${more}/>`;
 
-export const grid = (width: number, height: number, step: number) =>
+const grid = (width: number, height: number, step: number) =>
   Array.from({ length: Math.floor(width / step) }, (_, i) => `M${(i + 0.5) * step} 0v${height}`).join('') +
   Array.from({ length: Math.floor(height / step) }, (_, i) => `M0 ${(i + 0.5) * step}h${width}`).join('');
 
@@ -39,13 +40,16 @@ const construction: Record<Tint, string> = {
     .join(''),
 };
 
+export const paper = (tint: Tint, tone: Tone) =>
+  ({ light: light[tint], deep: deep[tint], slate: palette.ink2, ink: palette.ink })[tone];
+
 export function ground(width: number, height: number, tint: Tint, tone: Tone) {
-  const paper = tone === 'light' ? light[tint] : tone === 'deep' ? deep[tint] : palette.ink2;
   const [pen, strength] = tone === 'light' ? ['#ffffff', 0.55] : ['#ffffff', 0.08];
+  const spread = Math.max(1, width / 640);
   return (
-    `<rect width="${width}" height="${height}" fill="${paper}" stroke="none"/>` +
+    `<rect width="${width}" height="${height}" fill="${paper(tint, tone)}" stroke="none"/>` +
     strokes(grid(width, height, 40), pen, strength, 1.5) +
-    at(width / 2, height / 2, strokes(construction[tint], pen, strength * 1.5, 3)) +
+    at(width / 2, height / 2, strokes(construction[tint], pen, strength * 1.5, 3 / spread), { scale: spread }) +
     strokes(
       `M${width / 2} 0v${height}M0 ${height / 2}h${width}`,
       tone === 'light' ? palette.ink : '#ffffff',
@@ -58,4 +62,5 @@ export function ground(width: number, height: number, tint: Tint, tone: Tone) {
 
 /** The light table on which the shop's parts lie. */
 export const studio = (width: number, height: number) =>
-  `<rect width="${width}" height="${height}" fill="#f7f9fb" stroke="none"/><path d="M0 ${height * 0.72}H${width}V${height}H0Z" fill="#e6ecf1" stroke="none"/>`;
+  `<rect width="${width}" height="${height}" fill="#f8fafb" stroke="none"/>` +
+  `<circle cx="${width / 2}" cy="${height / 2}" r="${height * 0.44}" fill="#e5ecf1" stroke="none"/>`;

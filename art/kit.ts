@@ -3,6 +3,7 @@
  * A shape is SVG text. Paints are `steel`, `iron`, `brass`, `ember`, `tint`, `rubber` or `paper`, each also as `-x` and
  * `-y`: bands across or down, which make a rectangle look like an upright or a lying cylinder.
  */
+import { readFileSync } from 'node:fs';
 
 export const palette = {
   ink: '#14202b',
@@ -28,34 +29,41 @@ const materials = {
   paper: ['#ffffff', '#eef2f5', '#cfd9e1'],
 } satisfies Record<string, Tones>;
 
-export const tints = {
+const tints = {
   blue: ['#8fb6cf', '#3d6b8c', '#274a64'],
   ember: ['#ffa573', '#d9561c', '#97330a'],
   teal: ['#83bcb8', '#2b7a78', '#1b5452'],
 } satisfies Record<string, Tones>;
 export type Tint = keyof typeof tints;
 
-export const weight = 4;
+const weight = 4;
 
-const stops = (tones: Tones, cuts: number[]) =>
-  tones
-    .map(
-      (tone, at) =>
-        `<stop offset="${cuts[at]}" stop-color="${tone}"/><stop offset="${cuts[at + 1]}" stop-color="${tone}"/>`,
-    )
-    .join('');
+/** Three flat bands: a gradient without transitions. */
+const bands = (name: string, [light, middle, shade]: Tones) => {
+  const band = (from: number, to: number, tone: string) =>
+    `<stop offset="${from}" stop-color="${tone}"/><stop offset="${to}" stop-color="${tone}"/>`;
+  const stops = band(0, 0.28, light) + band(0.28, 0.72, middle) + band(0.72, 1, shade);
+  return (
+    `<linearGradient id="${name}-x">${stops}</linearGradient>` +
+    `<linearGradient id="${name}-y" x2="0" y2="1">${stops}</linearGradient>`
+  );
+};
 
-const paints = (name: string, tones: Tones) =>
-  `<linearGradient id="${name}-x">${stops(tones, [0, 0.28, 0.72, 1])}</linearGradient>` +
-  `<linearGradient id="${name}-y" x2="0" y2="1">${stops(tones, [0, 0.28, 0.72, 1])}</linearGradient>`;
-
-export interface Sheet {
+interface Sheet {
   width: number;
   height: number;
   tint?: Tint;
   /** Draw lines only, in this colour on this ground, as on a blueprint. */
   lines?: { colour: string; ground: string };
 }
+
+const font = () => {
+  const file = new URL(
+    '../node_modules/@fontsource-variable/vazirmatn/files/vazirmatn-arabic-wght-normal.woff2',
+    import.meta.url,
+  );
+  return `@font-face{font-family:V;src:url(data:font/woff2;base64,${readFileSync(file, 'base64')})}text{font-family:V;font-weight:700}`;
+};
 
 /** A finished drawing: what the shapes need, and the shapes. */
 export function sheet({ width, height, tint = 'ember', lines }: Sheet, content: string) {
@@ -65,14 +73,14 @@ export function sheet({ width, height, tint = 'ember', lines }: Sheet, content: 
   ]);
   const tones = all.map(([name, t]) => t.map((tone, at) => `--${name}${at + 1}:${tone}`).join(';')).join(';');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
-<style>:root{${tones};--line:${lines?.colour ?? palette.ink}}.silhouette *{fill:var(--ember2);stroke:var(--ember2)}</style>
-<defs>${all.map(([name, t]) => paints(name, t)).join('')}
-<filter id="shadow" x="-20%" y="-20%" width="150%" height="150%"><feOffset in="SourceAlpha" dx="10" dy="12"/><feColorMatrix values="0 0 0 0 .08 0 0 0 0 .125 0 0 0 0 .17 0 0 0 .2 0"/><feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>
+<style>:root{${tones};--line:${lines?.colour ?? palette.ink}}${content.includes('<text') ? font() : ''}.silhouette *{fill:var(--ember2);stroke:var(--ember2)}</style>
+<defs>${all.map(([name, t]) => bands(name, t)).join('')}
+<filter id="shadow" filterUnits="userSpaceOnUse" x="-1600" y="-1600" width="3200" height="3200"><feOffset in="SourceAlpha" dx="10" dy="12"/><feColorMatrix values="0 0 0 0 .08 0 0 0 0 .125 0 0 0 0 .17 0 0 0 .2 0"/><feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>
 <g fill="none" stroke="var(--line)" stroke-width="${weight}" stroke-linejoin="round" stroke-linecap="round">${content}</g></svg>`;
 }
 
 /** `steel-x` is a banded paint, `steel` and `steel3` are plain tones, anything else is a colour. */
-export const paint = (name: string) =>
+const paint = (name: string) =>
   name.startsWith('#') || name === 'none'
     ? name
     : /-[xy]$/.test(name)
@@ -84,8 +92,8 @@ export const paint = (name: string) =>
 const round = (value: number) => Math.round(value * 10) / 10;
 
 export const shape = (path: string, fill = 'steel', more = '') => `<path d="${path}" fill="${paint(fill)}" ${more}/>`;
-export const line = (path: string, width = weight, colour = 'line', ends = 'round') =>
-  `<path d="${path}" stroke-width="${width}" stroke="${paint(colour)}" stroke-linecap="${ends}"/>`;
+export const line = (path: string, width = weight, colour = 'line', more = '') =>
+  `<path d="${path}" stroke-width="${width}" stroke="${paint(colour)}" ${more}/>`;
 export const box = (x: number, y: number, width: number, height: number, fill = 'steel-y', corner = 3) =>
   `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" rx="${corner}" fill="${paint(fill)}"/>`;
 export const disc = (x: number, y: number, radius: number, fill = 'steel', radiusY = radius) =>
@@ -135,12 +143,15 @@ export const curve = (points: [number, number][]) =>
   points
     .map(([x, y], i) => {
       if (!i) return `M${round(x)} ${round(y)}`;
-      const [before, from, after] = [points[i - 2] ?? points[i - 1]!, points[i - 1]!, points[i + 1] ?? points[i]!];
+      const [before, from, after] = [points[i - 2] ?? points[i - 1], points[i - 1], points[i + 1] ?? points[i]];
       const ease = (a: [number, number], b: [number, number], from: [number, number], sign: number) =>
         `${round(from[0] + (sign * (b[0] - a[0])) / 6)} ${round(from[1] + (sign * (b[1] - a[1])) / 6)}`;
       return `C${ease(before, [x, y], from, 1)} ${ease(from, after, [x, y], -1)} ${round(x)} ${round(y)}`;
     })
     .join('');
+
+export const label = (x: number, y: number, text: string, size = 30) =>
+  `<text x="${x}" y="${y}" font-size="${size}" text-anchor="middle" fill="var(--line)" stroke="none">${text}</text>`;
 
 export const bolt = (x: number, y: number, size = 9) =>
   at(
@@ -176,7 +187,7 @@ export function slab(x: number, length: number, profile: [radius: number, angle:
     return [x + radius * squash * Math.cos(turn), radius * Math.sin(turn)] as const;
   });
   const walls = points.map(([x1, y1], i) => {
-    const [x2, y2] = points[(i + 1) % points.length]!;
+    const [x2, y2] = points[(i + 1) % points.length];
     const up = (x2 - x1) / squash / Math.hypot((x2 - x1) / squash, y2 - y1);
     const tone = up > 0.6 ? 1 : up > -0.5 ? 2 : 3;
     return {

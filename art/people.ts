@@ -56,9 +56,9 @@ const hairs: Record<string, (colour: string) => string> = {
     disc(80, 25, 3, c),
   beanie: (c) => shape('M52 52Q50 20 80 20T108 52Z', c) + box(49, 46, 62, 13, c, 6),
 };
-const scarf = (colour: string, hair: string) =>
+const scarf = (colour: string, hair: string, head: string) =>
   shape('M80 20Q116 20 114 64Q116 96 106 108L122 126Q80 150 38 126L54 108Q44 96 46 64Q44 20 80 20Z', colour) +
-  '§' +
+  head +
   shape('M58 56Q62 38 84 37Q100 40 102 56Q92 46 80 44Q68 46 58 56Z', hair, 'stroke-width="2"') +
   `<path d="M80 20Q116 20 114 64Q116 96 106 108L122 126Q80 150 38 126L54 108Q44 96 46 64Q44 20 80 20ZM80 38Q57 38 57 66Q57 97 80 97T103 66Q103 38 80 38Z" fill="${colour}" fill-rule="evenodd"/>` +
   line('M58 100Q84 124 107 104M50 118Q78 134 100 122', 2.5);
@@ -93,24 +93,24 @@ const portrait = ({
   beard,
   glasses: worn,
 }: Person) => {
-  const tone = skins[skin]!;
+  const tone = skins[skin];
   const own = hair === 'cap' || hair === 'beanie' ? black : hairColour;
-  const head = face(tone) + features(own) + (beard ? beards[beard]!(own) : '') + (worn ? glasses : '');
-  const body = tops[top]!(colour);
-  return cloth ? body + scarf(cloth, hairColour).replace('§', head) : body + head + hairs[hair]!(hairColour);
+  const head = face(tone) + features(own) + (beard ? beards[beard](own) : '') + (worn ? glasses : '');
+  const body = tops[top](colour);
+  return cloth ? body + scarf(cloth, hairColour, head) : body + head + hairs[hair](hairColour);
 };
 
 const racer = (colour: string, stripe: string) =>
-  tops['overall']!(colour) +
+  tops.overall(colour) +
   shape('M40 72Q38 18 80 18T120 72V92Q118 112 96 114H64Q42 112 40 92Z', colour) +
-  shape('M72 18.500h16V48H72Z', stripe) +
+  shape('M72 18.5h16V48H72Z', stripe) +
   shape('M46 56Q80 42 114 56V78Q80 88 46 78Z', 'rubber3') +
   line('M56 62Q66 56 78 56', 4, 'steel') +
   line('M66 100h28M70 107h20', 3) +
   disc(44, 68, 6, 'steel') +
   disc(116, 68, 6, 'steel');
 const welder = (colour: string) =>
-  tops['overall']!(colour) +
+  tops.overall(colour) +
   shape('M42 60Q42 16 80 16T118 60V90L102 120H58L42 90Z', 'iron') +
   box(54, 48, 52, 26, 'rubber3', 5) +
   box(60, 53, 40, 16, '#3f8f5f', 3) +
@@ -119,9 +119,9 @@ const welder = (colour: string) =>
   disc(42, 56, 7, 'brass') +
   disc(118, 56, 7, 'brass');
 const painter = (colour: string) =>
-  tops['hoodie']!(colour) +
+  tops.hoodie(colour) +
   shape('M42 72Q38 18 80 18T118 72Q120 106 80 116T42 72Z', colour) +
-  shape('M56 62Q56 38 80 38T104 62V76Q104 102 80 102T56 76Z', skins[1]!) +
+  shape('M56 62Q56 38 80 38T104 62V76Q104 102 80 102T56 76Z', skins[1]) +
   box(53, 52, 54, 22, '#bfe0ea', 10) +
   line('M62 66l8 -8', 3, 'paper') +
   shape('M66 80h28l6 14q-20 20 -40 0Z', 'iron') +
@@ -132,7 +132,8 @@ const painter = (colour: string) =>
 
 const { blue, teal, ember, glow, steel, ink2 } = palette;
 const gray = '#8d8a87';
-export const people: string[] = [
+/** In the order of the demonstration members. */
+const people = [
   portrait({ skin: 1, top: 'hoodie', colour: blue, hair: 'side' }),
   portrait({ skin: 0, top: 'shirt', colour: '#e8b4a0', scarf: teal, hairColour: '#5b3a26' }),
   portrait({ skin: 2, top: 'overall', colour: teal, hair: 'curls', beard: 'goatee' }),
@@ -157,9 +158,30 @@ export const people: string[] = [
   portrait({ skin: 2, top: 'hoodie', colour: teal, scarf: ember, hairColour: black }),
   portrait({ skin: 3, top: 'jacket', colour: blue, hair: 'short', beard: 'moustache' }),
   portrait({ skin: 0, top: 'shirt', colour: glow, hair: 'curls', hairColour: '#7a4a26', glasses: true }),
+  portrait({ skin: 1, top: 'overall', colour: teal, hair: 'side', beard: 'full' }),
+  portrait({ skin: 1, top: 'jacket', colour: ink2, scarf: glow, hairColour: '#5b3a26' }),
+  portrait({ skin: 0, top: 'shirt', colour: steel, hair: 'bald', beard: 'moustache' }),
+  portrait({ skin: 2, top: 'hoodie', colour: blue, hair: 'cap', hairColour: teal }),
+  welder(ember),
+  portrait({ skin: 2, top: 'overall', colour: teal, scarf: '#d9b3c4', hairColour: black, glasses: true }),
+  portrait({ skin: 1, top: 'jacket', colour: teal, hair: 'short', beard: 'goatee' }),
+  portrait({ skin: 0, top: 'overall', colour: steel, hair: 'short', hairColour: gray, beard: 'full' }),
+  portrait({ skin: 0, top: 'hoodie', colour: glow, scarf: ink2, hairColour: '#7a4a26' }),
+  portrait({ skin: 3, top: 'shirt', colour: '#e6a15a', hair: 'bald', beard: 'full' }),
+  portrait({ skin: 1, top: 'hoodie', colour: steel, hair: 'curls', glasses: true }),
+  portrait({ skin: 2, top: 'jacket', colour: blue, hair: 'side', hairColour: gray, glasses: true }),
+  portrait({ skin: 0, top: 'overall', colour: ember, hair: 'beanie', hairColour: ink2 }),
+  portrait({ skin: 2, top: 'hoodie', colour: teal, hair: 'short' }),
+  portrait({ skin: 1, top: 'shirt', colour: blue, scarf: '#f0c9a0', hairColour: '#5b3a26' }),
+  portrait({ skin: 1, top: 'overall', colour: blue, hair: 'curls', beard: 'moustache' }),
+  portrait({ skin: 0, top: 'jacket', colour: teal, scarf: '#8fb6cf', hairColour: black }),
+  portrait({ skin: 3, top: 'hoodie', colour: ember, hair: 'cap', hairColour: ink2, beard: 'goatee' }),
+  portrait({ skin: 1, top: 'jacket', colour: steel, hair: 'side', glasses: true }),
+  portrait({ skin: 2, top: 'shirt', colour: ink2, scarf: ember, hairColour: black, glasses: true }),
+  portrait({ skin: 0, top: 'hoodie', colour: blue, hair: 'short', hairColour: '#7a4a26' }),
 ];
 
-export const avatar = (figure: string, ground: string) =>
+const avatar = (figure: string, ground: string) =>
   sheet(
     { width: 160, height: 160 },
     `<rect width="160" height="160" fill="${ground}" stroke="none"/><g stroke-width="3.2">${figure}</g>`,
@@ -169,7 +191,7 @@ export const member = avatar(
   shape(shoulders, 'iron1') +
     shape('M68 84h24v26q-12 12 -24 0Z', 'steel') +
     shape('M52 60Q52 30 80 30T108 60V68Q108 100 80 100T52 68Z', 'steel'),
-  grounds[0]!,
+  grounds[0],
 );
-export const host = avatar(racer(ink2, glow), grounds[1]!);
-export const avatars = people.map((figure, i) => avatar(figure, grounds[i % grounds.length]!));
+export const host = avatar(racer('#f4f6f8', glow), grounds[0]);
+export const avatars = people.map((figure, i) => avatar(figure, grounds[i % grounds.length]));

@@ -1,28 +1,22 @@
 /** Pictures that tell something: what went wrong, what is missing, and the banners. */
-import { ground, type Tone } from './grounds.ts';
-import {
-  at,
-  box,
-  cutOut,
-  disc,
-  line,
-  outline,
-  palette,
-  shape,
-  sheet,
-  silhouette,
-  solid,
-  tube,
-  type Tint,
-} from './kit.ts';
+import { ground, paper, type Tone } from './grounds.ts';
+import { at, box, cutOut, disc, line, palette, shape, sheet, silhouette, solid, tube, type Tint } from './kit.ts';
 import * as air from './motifs/air.ts';
 import * as control from './motifs/control.ts';
 import * as engine from './motifs/engine.ts';
 import * as workshop from './motifs/workshop.ts';
 
 /** The same drawing as bare lines. Paints belong to a whole sheet, so it is laid in as a picture of its own. */
-export const blueprint = (width: number, height: number, colour: string, paper: string, content: string) =>
+const blueprint = (width: number, height: number, colour: string, paper: string, content: string) =>
   `<image width="${width}" height="${height}" href="data:image/svg+xml,${encodeURIComponent(sheet({ width, height, lines: { colour, ground: paper } }, content))}"/>`;
+
+/** Reading matter: a page of the drawing book. */
+export const draft = (drawing: string, tint: Tint, tone: Tone) =>
+  sheet(
+    { width: 640, height: 400 },
+    ground(640, 400, tint, tone) +
+      blueprint(640, 400, '#b4cbd9', paper(tint, tone), at(320, 200, drawing, { scale: 1.1 })),
+  );
 
 /** Stands on cards of both themes: a sheet with round corners and nothing around it. */
 const notice = (tint: Tint, content: string) =>
@@ -40,7 +34,8 @@ const pegboard = (width: number, height: number) =>
     ).join(''),
     5,
     'iron3',
-  ).replace('/>', ' stroke-dasharray="0 30"/>');
+    'stroke-dasharray="0 30"',
+  );
 
 /** Nothing found: the tool's place on the board is empty. */
 const missingTool =
@@ -74,12 +69,12 @@ const blownEngine =
 
 /** Not now: the engine hangs on the hoist. */
 const hoistedEngine =
-  line('M300 -10V50', 10, 'line') +
+  line('M300 -10V50', 10) +
   line('M300 -10V50', 4, 'steel') +
   tube('M300 54v18q0 18 -17 18t-17 -16', 9, 'brass') +
   line('M284 92L150 176M284 92L440 170', 5) +
   cutOut(at(304, 246, engine.engineBlock(), { scale: 0.9 })) +
-  cutOut(at(470, 322, workshop.wrench(130, 'tint'), { turn: 74 }));
+  cutOut(at(436, 330, workshop.wrench(130, 'tint'), { turn: 74 }));
 
 /** No way in: the wheel is locked. */
 const lockedWheel =
@@ -98,49 +93,35 @@ const lockedWheel =
     ),
   );
 
+const pencil =
+  box(-11, -120, 22, 110, 'ember-x') +
+  shape('M-11 -10h22L0 22Z', 'paper') +
+  shape('M-4 11h8L0 22Z', 'rubber') +
+  box(-11, -136, 22, 18, 'steel-x');
+const half = (id: string, x: number, content: string) =>
+  `<clipPath id="${id}"><rect x="${x}" width="320" height="400"/></clipPath><g clip-path="url(#${id})">${content}</g>`;
+const turbo = at(330, 200, air.turbo(), { scale: 1.15 });
 /** Still on the drawing table: half lines, half metal. */
-const halfDrawn = (() => {
-  const part = at(330, 200, air.turbo(), { scale: 1.15 });
-  const half = (id: string, x: number, content: string) =>
-    `<clipPath id="${id}"><rect x="${x}" width="320" height="400"/></clipPath><g clip-path="url(#${id})">${content}</g>`;
-  return sheet(
-    { width: 640, height: 400, tint: 'blue' },
-    half('drawn', 0, ground(640, 400, 'blue', 'deep') + blueprint(640, 400, '#b9d4e4', '#2d5670', part)) +
-      half('made', 320, ground(640, 400, 'blue', 'light') + cutOut(part)) +
-      line('M320 0V400', 3, 'ember') +
-      cutOut(
-        at(
-          306,
-          320,
-          box(-11, -120, 22, 110, 'ember-x') +
-            shape('M-11 -10h22L0 22Z', 'paper') +
-            shape('M-4 11h8L0 22Z', 'rubber') +
-            box(-11, -136, 22, 18, 'steel-x'),
-          { turn: 28 },
-        ),
-      ),
-  );
-})();
+const halfDrawn = sheet(
+  { width: 640, height: 400, tint: 'blue' },
+  half('drawn', 0, ground(640, 400, 'blue', 'deep') + blueprint(640, 400, '#b9d4e4', paper('blue', 'deep'), turbo)) +
+    half('made', 320, ground(640, 400, 'blue', 'light') + cutOut(turbo)) +
+    line('M320 0V400', 3, 'ember') +
+    cutOut(at(306, 320, pencil, { turn: 28 })),
+);
 
-/** Text stands on it: lines just above the ground, and calm in the middle. */
-const background = (() => {
-  const part = (x: number, y: number, scale: number, content: string, turn = 0) => at(x, y, content, { scale, turn });
-  return sheet(
-    { width: 1600, height: 640 },
-    ground(1600, 640, 'ember', 'ink').replace(palette.ink2, palette.ink) +
-      blueprint(
-        1600,
-        640,
-        '#33495c',
-        palette.ink,
-        part(250, 330, 1.9, air.turbo()) +
-          part(1330, 300, 1.6, engine.piston(), 24) +
-          part(1500, 470, 1.2, engine.valveSpring(), -12) +
-          part(1080, 590, 0.9, engine.camshaft()) +
-          part(560, 60, 0.8, air.throttleBody()),
-      ),
-  );
-})();
+/** Text stands on it: lines just above the ground, and nothing in the middle. */
+const background = sheet(
+  { width: 1600, height: 640 },
+  ground(1600, 640, 'ember', 'ink') +
+    blueprint(
+      1600,
+      640,
+      '#2f4457',
+      palette.ink,
+      at(250, 320, air.turbo(), { scale: 1.7 }) + at(1350, 320, engine.piston(), { turn: 24, scale: 1.7 }),
+    ),
+);
 
 type Placed = [x: number, y: number, scale: number, drawing: string, turn?: number];
 const place = (parts: Placed[]) =>
@@ -152,7 +133,7 @@ const phone = (tint: Tint, tone: Tone, behind: string, parts: Placed[]) => banne
 
 const pipe = (path: string, material: string) => cutOut(tube(path, 36, material));
 const cable = (path: string) => cutOut(tube(path, 12, 'rubber'));
-const axes = (path: string) => line(path, 3, 'steel').replace('/>', ' stroke-dasharray="16 8 2 8"/>');
+const axes = (path: string) => line(path, 3, 'steel', 'stroke-dasharray="16 8 2 8"');
 /** Pistons above their bores, as if lifted out. */
 const openEngine = (x: number, y: number, scale: number) =>
   at(
@@ -169,38 +150,90 @@ const shelf = (y: number, width: number) => cutOut(box(width * 0.05, y, width * 
 
 const banners: Record<string, string> = {
   // Compressed air on its way into the engine.
-  'course-1': wide('ember', 'ink', pipe('M390 136H456Q492 136 492 172V240H560', 'ember') + pipe('M860 240H1040', 'tint'), [
-    [252, 240, 1.1, air.turbo()], [724, 240, 1, air.intercooler(false)], [1180, 244, 1, engine.engineBlock()],
+  'course-1': wide(
+    'ember',
+    'slate',
+    pipe('M390 136H456Q492 136 492 172V240H560', 'ember') + pipe('M860 240H1040', 'tint'),
+    [
+      [252, 240, 1.1, air.turbo()],
+      [724, 240, 1, air.intercooler(false)],
+      [1180, 244, 1, engine.engineBlock()],
+    ],
+  ),
+  'course-1-phone': phone('ember', 'slate', pipe('M440 120H574Q614 120 614 160V532H520', 'ember'), [
+    [290, 230, 1.15, air.turbo()],
+    [330, 532, 1, air.intercooler(false)],
   ]),
-  'course-1-phone': phone('ember', 'ink', pipe('M440 120H574Q614 120 614 160V532H520', 'ember'), [[290, 230, 1.15, air.turbo()], [330, 532, 1, air.intercooler(false)]]),
-  'course-2': wide('blue', 'deep', openEngine(730, 312, 1), [[262, 244, 0.92, engine.crankshaft()], [1180, 244, 0.96, engine.camshaft()]]),
+  'course-2': wide('blue', 'deep', openEngine(730, 312, 1), [
+    [262, 244, 0.92, engine.crankshaft()],
+    [1180, 244, 0.96, engine.camshaft()],
+  ]),
   'course-2-phone': phone('blue', 'deep', openEngine(372, 310, 1.08), [[366, 580, 1, engine.crankshaft()]]),
-  'course-3': wide('teal', 'light', cable('M440 260H1010'), [[276, 236, 0.98, control.ecu()], [730, 240, 0.98, control.fuelMap()], [1176, 240, 0.94, control.dyno()]]),
-  'course-3-phone': phone('teal', 'light', cable('M190 300V520H360') + cable('M520 260V480'), [[194, 206, 0.84, control.gauge()], [510, 206, 0.84, control.fuelMap()], [360, 530, 1.05, control.ecu()]]),
+  'course-3': wide('teal', 'light', cable('M440 260H1010'), [
+    [276, 236, 0.98, control.ecu()],
+    [730, 240, 0.98, control.fuelMap()],
+    [1176, 240, 0.94, control.dyno()],
+  ]),
+  'course-3-phone': phone('teal', 'light', cable('M190 300V520H360') + cable('M520 260V480'), [
+    [194, 206, 0.84, control.gauge()],
+    [510, 206, 0.84, control.fuelMap()],
+    [360, 530, 1.05, control.ecu()],
+  ]),
   'product-1': wide('ember', 'light', shelf(400, 1440), [
-    [290, 246, 1, air.turboSide()], [620, 262, 0.98, engine.sparkPlug(false)], [730, 262, 0.98, engine.sparkPlug(false)], [926, 278, 1, air.blowOff()], [1230, 262, 1, air.airFilter()],
+    [290, 246, 1, air.turboSide()],
+    [620, 262, 0.98, engine.sparkPlug(false)],
+    [730, 262, 0.98, engine.sparkPlug(false)],
+    [926, 278, 1, air.blowOff()],
+    [1230, 262, 1, air.airFilter()],
   ]),
   'product-1-phone': phone('ember', 'light', shelf(336, 720) + shelf(650, 720), [
-    [226, 206, 0.84, air.turboSide()], [538, 220, 0.84, air.airFilter()], [150, 526, 0.88, engine.sparkPlug(false)], [250, 526, 0.88, engine.sparkPlug(false)], [500, 542, 0.88, air.blowOff()],
+    [226, 206, 0.84, air.turboSide()],
+    [538, 220, 0.84, air.airFilter()],
+    [150, 526, 0.88, engine.sparkPlug(false)],
+    [250, 526, 0.88, engine.sparkPlug(false)],
+    [500, 542, 0.88, air.blowOff()],
   ]),
-  'product-2': wide('ember', 'deep', '', [[222, 240, 0.96, workshop.alloyWheel()], [572, 240, 0.96, workshop.brakeDisc()], [908, 236, 0.94, workshop.steeringWheel()], [1226, 240, 1, workshop.seat()]]),
-  'product-2-phone': phone('ember', 'deep', '', [[198, 196, 0.84, workshop.alloyWheel()], [522, 194, 0.82, workshop.steeringWheel()], [196, 528, 0.84, workshop.brakeDisc()], [522, 526, 0.86, workshop.seat()]]),
+  'product-2': wide('ember', 'deep', '', [
+    [222, 240, 0.96, workshop.alloyWheel()],
+    [556, 240, 0.96, workshop.brakeDisc()],
+    [910, 236, 0.94, workshop.steeringWheel()],
+    [1226, 240, 1, workshop.seat()],
+  ]),
+  'product-2-phone': phone('ember', 'deep', '', [
+    [198, 196, 0.84, workshop.alloyWheel()],
+    [522, 194, 0.82, workshop.steeringWheel()],
+    [196, 528, 0.84, workshop.brakeDisc()],
+    [522, 526, 0.86, workshop.seat()],
+  ]),
 };
 
-const drawing = (width: number, height: number, content: string) => sheet({ width, height }, content);
 /** The way to the customer costs nothing. */
-const freeDelivery = drawing(240, 160,
-  line('M6 62h34M16 86h24M2 110h30', 6, 'ember') + box(48, 34, 116, 84, 'ember', 8) + box(94, 34, 24, 36, 'paper', 2) +
-  solid('M164 56h34q6 0 10 6l20 28v28h-64Z', 'paper', 5) + shape('M178 66h18l15 22h-33Z', '#9db9c9') + box(44, 112, 188, 12, 'rubber-y', 5) +
-  [86, 192].map((x) => disc(x, 124, 19, 'rubber') + disc(x, 124, 8, 'steel')).join(''));
-const emptyCart = drawing(320, 240,
-  shape('M88 70H280L258 154H112Z', 'paper') + line('M126 72L140 152M164 72L170 152M202 72V152M240 72L230 152M94 98H272M102 126H264', 3, 'steel3') + shape('M88 70H280L258 154H112Z', 'none') +
-  tube('M34 40H64Q76 40 80 52L116 176Q119 184 128 184H254', 10, 'iron') + tube('M26 40h14', 14, 'ember') + [142, 238].map((x) => disc(x, 206, 17, 'rubber') + disc(x, 206, 6, 'steel')).join(''));
-/** Stands for the outside video platform among the links: a reel with a play sign. */
-const reel = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48" width="48" height="48"><rect x="3" y="8" width="42" height="32" rx="9" fill="${palette.ember}"/><path d="M20 17.500v13a1.500 1.500 0 0 0 2.300 1.300l10 -6.500a1.500 1.500 0 0 0 0 -2.600l-10 -6.500a1.500 1.500 0 0 0 -2.300 1.300Z" fill="#fff"/></svg>`;
+const freeDelivery = sheet(
+  { width: 240, height: 160 },
+  line('M6 62h34M16 86h24M2 110h30', 6, 'ember') +
+    box(48, 34, 116, 84, 'ember', 8) +
+    box(94, 34, 24, 36, 'paper', 2) +
+    solid('M164 56h34q6 0 10 6l20 28v28h-64Z', 'paper', 5) +
+    shape('M178 66h18l15 22h-33Z', '#9db9c9') +
+    box(44, 112, 188, 12, 'rubber-y', 5) +
+    [86, 192].map((x) => disc(x, 124, 19, 'rubber') + disc(x, 124, 8, 'steel')).join(''),
+);
+const emptyCart = sheet(
+  { width: 320, height: 240 },
+  shape('M88 70H280L258 154H112Z', 'paper') +
+    line('M126 72L140 152M164 72L170 152M202 72V152M240 72L230 152M94 98H272M102 126H264', 3, 'steel3') +
+    shape('M88 70H280L258 154H112Z', 'none') +
+    tube('M34 40H64Q76 40 80 52L116 176Q119 184 128 184H254', 10, 'iron') +
+    tube('M26 40h14', 14, 'ember') +
+    [142, 238].map((x) => disc(x, 206, 17, 'rubber') + disc(x, 206, 6, 'steel')).join(''),
+);
+/** Stands for the outside video platform among the links: a frame of film. */
+const film =
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48" width="48" height="48"><rect x="4" y="4" width="40" height="40" rx="9" fill="${palette.ember}"/>` +
+  `<path d="M10 12v24M38 12v24" stroke="#fff" stroke-width="4" stroke-dasharray="4 6"/><path d="M19 16v16l13-8Z" fill="#fff" stroke="#fff" stroke-width="2" stroke-linejoin="round"/></svg>`;
 
 export const scenes: Record<string, string> = {
-  'icon/logo-aparat.svg': reel,
+  'icon/logo-aparat.svg': film,
   'images/send-free.svg': freeDelivery,
   'images/empty-cart.svg': emptyCart,
   'images/background.webp': background,

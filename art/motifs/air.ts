@@ -2,8 +2,9 @@
 import { around, at, bolt, box, disc, line, outline, polar, shape, solid, tube } from '../kit.ts';
 import { wheel } from '../mark.ts';
 
-const impeller = (radius: number) =>
-  disc(0, 0, radius + 8, 'rubber3') + at(0, 0, wheel('var(--ember2)', 'var(--ember3)'), { scale: radius / 100 });
+const impeller = (radius: number, turn: number) =>
+  disc(0, 0, radius + 8, 'rubber3') +
+  at(0, 0, `<g stroke-width="3">${wheel('var(--ember2)', 'var(--ember3)')}</g>`, { scale: radius / 100, turn });
 
 /** A scroll that widens clockwise and leaves to the right at the top. */
 const scroll = (from: number, to: number, outlet: number) => {
@@ -13,7 +14,8 @@ const scroll = (from: number, to: number, outlet: number) => {
   return `M${outlet} ${-to}L${points.join('L')}L${outlet} ${-from * 0.72}Z`;
 };
 
-export const turbo = () =>
+/** `turn` is where the wheel stands, in degrees. */
+export const turbo = (turn = 0) =>
   at(
     64,
     10,
@@ -28,7 +30,7 @@ export const turbo = () =>
       line(`M${polar(106, 40)}A106 106 0 0 1 ${polar(106, 150)}`, 3) +
       around(6, bolt(0, -86, 6), 20) +
       disc(0, 0, 74, 'steel1') +
-      impeller(58),
+      impeller(58, turn),
   );
 
 export const turboSide = () =>
@@ -80,7 +82,7 @@ export const supercharger = () =>
     [0, -94],
     [0, 94],
   ]
-    .map(([x, y]) => bolt(x!, y!, 7))
+    .map(([x, y]) => bolt(x, y, 7))
     .join('');
 
 const fin = (y: number) =>
@@ -103,15 +105,15 @@ export const intercooler = (pipes = true) =>
   solid('M-146 -104v208h-20q-26 0 -26 -30v-148q0 -30 26 -30Z') +
   solid('M146 -104v208h20q26 0 26 -30v-148q0 -30 -26 -30Z');
 
-export const header = (material = 'steel') =>
+export const header = (collector = 'steel') =>
   [0, 3, 1, 2]
     .map((i) => {
       const [x, end] = [-138 + i * 92, -33 + i * 22];
-      return tube(`M${x} -104C${x} ${i % 3 ? -30 : 40} ${end} -30 ${end} 64`, 36, material);
+      return tube(`M${x} -104C${x} ${i % 3 ? -30 : 40} ${end} -30 ${end} 64`, 36);
     })
     .join('') +
-  shape('M-56 50h112l-18 44h-76Z', `${material}-x`) +
-  box(-38, 94, 76, 34, `${material}-x`) +
+  shape('M-56 50h112l-18 44h-76Z', `${collector}-x`) +
+  box(-38, 94, 76, 34, `${collector}-x`) +
   box(-60, 124, 120, 20, 'iron-y', 8) +
   bolt(-46, 134, 6) +
   bolt(46, 134, 6) +
@@ -142,7 +144,7 @@ export const throttleBody = () =>
     [-108, 104],
     [78, 104],
   ]
-    .map(([x, y]) => bolt(x!, y!, 10))
+    .map(([x, y]) => bolt(x, y, 10))
     .join('') +
   at(
     -15,

@@ -70,7 +70,7 @@ export const chip = () =>
     [-164, 110],
     [164, 110],
   ]
-    .map(([x, y]) => disc(x!, y!, 11, 'brass') + disc(x!, y!, 5, 'tint3'))
+    .map(([x, y]) => disc(x, y, 11, 'brass') + disc(x, y, 5, 'tint3'))
     .join('') +
   [0, 90, 180, 270].map((turn) => at(0, 0, at(0, 86, pins(9, 18)), { turn })).join('') +
   solid('M-92 -80l12 -12h172v184h-184Z', 'rubber') +
@@ -157,7 +157,8 @@ export const coil = () =>
   box(-24, 78, 60, 50, 'rubber-x', 10) +
   box(-4, 126, 20, 20, 'brass-x');
 
-export const dyno = () => {
+/** `done` from 0 to 1: how far the run has come. */
+export const dyno = (done = 1) => {
   const rising = (heights: number[]) => curve(heights.map((height, i) => [-140 + i * 40, 92 - height]));
   const [power, torque] = [rising([24, 38, 62, 96, 132, 162, 182, 172]), rising([60, 92, 128, 146, 148, 138, 118, 90])];
   return (
@@ -169,12 +170,13 @@ export const dyno = () => {
       2,
       'paper3',
     ) +
+    `<clipPath id="run"><rect x="-146" y="-110" width="${292 * done}" height="204"/></clipPath><g clip-path="url(#run)">` +
     shape(power + 'V92H-140Z', 'tint1', 'stroke="none" opacity=".35"') +
-    line('M-150 -108v200h316') +
     line(torque, 7, 'steel3') +
     line(power, 8, 'tint') +
-    line('M100 -84V92', 2.5, 'ember3') +
-    disc(100, -90, 9, 'ember')
+    '</g>' +
+    line('M-150 -108v200h316') +
+    (done < 0.86 ? '' : line('M100 -84V92', 2.5, 'ember3') + disc(100, -90, 9, 'ember'))
   );
 };
 
@@ -186,7 +188,7 @@ export const fuelMap = (filled = 1) => {
   const column = (x: number, y: number) => {
     const tuned = x * side + y < filled * side * side;
     const load = tuned ? Math.sin(((side - x) / side) * 1.5) * (1 - y / (side * 1.25)) : 0;
-    const colour = tuned ? heat[Math.round(load * 6.4)]! : '#cfd9e1';
+    const colour = tuned ? heat[Math.round(load * 6.4)] : '#cfd9e1';
     const [cx, cy, top] = [(x - y) * 24, (x + y - side) * 13 + 54, -10 - load * 104];
     return at(
       cx,

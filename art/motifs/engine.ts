@@ -1,21 +1,5 @@
 /** What turns, slides and burns inside an engine. Every drawing is centred on the origin, about 300 high or 400 wide. */
-import {
-  around,
-  at,
-  bolt,
-  box,
-  disc,
-  line,
-  outline,
-  polar,
-  profile,
-  row,
-  shape,
-  slab,
-  solid,
-  tube,
-  turned,
-} from '../kit.ts';
+import { at, bolt, box, disc, line, outline, profile, shape, slab, solid, tube, turned } from '../kit.ts';
 
 /** Its crown is at the top, the pin at (0, 34). */
 export const pistonHead = (material = 'steel') =>
@@ -56,7 +40,7 @@ export const camshaft = () =>
       [3, 2, 1, 0]
         .map((i) => {
           const x = -102 + i * 74;
-          const turn = [-80, 100, 70, -110][i]!;
+          const turn = [-80, 100, 70, -110][i];
           return (
             turned(x + 56, 30, 18, 'iron') +
             turned(x + 44, 20, 12) +
@@ -146,7 +130,7 @@ export const gearbox = () =>
     [-26, 30],
     [16, 20],
   ]
-    .map(([x, up], i) => cog(x!, -22, up!, i % 2 ? 'tint' : 'brass') + cog(x!, 40, 62 - up!, 'steel'))
+    .map(([x, up], i) => cog(x, -22, up, i % 2 ? 'tint' : 'brass') + cog(x, 40, 62 - up, 'steel'))
     .join('') +
   tube('M20 -100L36 -150', 9) +
   disc(38, -158, 17, 'tint') +

@@ -126,12 +126,7 @@ export const brakeDisc = () =>
   around(5, disc(0, -36, 7, 'rubber3')) +
   disc(0, 0, 20, 'rubber3') +
   solid(`M${polar(158, -64)}A158 158 0 0 1 ${polar(158, 26)}L${polar(84, 20)}A84 84 0 0 0 ${polar(84, -58)}Z`, 'tint') +
-  [-48, -19, 10]
-    .map((a) => {
-      const [x, y] = polar(136, a).split(' ').map(Number);
-      return disc(x!, y!, 12, 'tint3');
-    })
-    .join('') +
+  [-48, -19, 10].map((turn) => at(0, 0, disc(136, 0, 12, 'tint3'), { turn })).join('') +
   line(`M${polar(106, -46)}A106 106 0 0 1 ${polar(106, 8)}`, 6, 'paper1');
 
 export const seat = () =>
@@ -160,14 +155,13 @@ export const steeringWheel = () =>
     line(rim, 42, 'line') +
       line(rim, 34, 'rubber') +
       line('M-139 -20A146 146 0 0 1 -40 -136', 6, 'rubber1') +
-      line('M-17 -146h34', 42, 'line', 'butt') +
-      line('M-13 -146h26', 34, 'ember', 'butt') +
+      line('M-17 -146h34', 42, 'line', 'stroke-linecap="butt"') +
+      line('M-13 -146h26', 34, 'ember', 'stroke-linecap="butt"') +
       shape('M-118 -14h80l12 -14h52l12 14h80v30h-72l-26 32v46h-40v-46l-26 -32h-72Z', 'steel') +
       disc(0, 6, 46, 'rubber') +
       disc(0, 6, 30, 'tint') +
       [-82, 82].map((x) => disc(x, 1, 8, 'ember')).join('') +
-      around(6, bolt(0, -38, 3.4)).replace('<g', '<g transform="translate(0 6)"><g') +
-      '</g>',
+      at(0, 6, around(6, bolt(0, -38, 3.4))),
   );
 
 export const alloyWheel = () =>

@@ -69,7 +69,7 @@ function imagesOf({ id, picture, categories }: CourseText): CourseImage[] {
 
 function course(text: CourseText, teacherId: number): StoredCourse {
   const { id, picture, name, price, offPrice = 0, level, more } = text;
-  const { whole, chance } = dice(id);
+  const { whole } = dice(id);
   const categories = categoriesOf('course', text.categories);
   // Ids grow with time, and the school grows faster than it used to.
   const age = (56 - id) * 3 + (56 - id) ** 2 / 5;
@@ -107,7 +107,7 @@ function course(text: CourseText, teacherId: number): StoredCourse {
     stoppedReason: '',
     isBuy: true,
     isVip: false,
-    hasDegree: price > 0 && chance(0.8),
+    hasDegree: price > 0,
     freeExamCount: 2,
     examPrice: 50_000,
     examLevelCount: 3,

@@ -2,7 +2,7 @@ import { ownerOf, owns, type Item } from '../items.ts';
 import { store, type Entry, type Kind } from '../store.ts';
 import { isOpenToAll } from '../threads.ts';
 import { ago, daysSince, dice } from './common.ts';
-import { courseComments, productComments, replies } from './content/comments.ts';
+import { courseComments, hiddenComments, productComments, replies } from './content/comments.ts';
 import {
   advancedTuning,
   anyCourse,
@@ -12,6 +12,7 @@ import {
   turbocharger,
   type QuestionText,
 } from './content/questions.ts';
+import { regulars } from './people.ts';
 
 const kindOf = (item: Item): Kind => ('teacherId' in item ? 'course' : 'product');
 
@@ -30,7 +31,7 @@ export function addEntries(): void {
       createDate: ago(days),
       viewCount: 0,
       parentId: null,
-      userId: pick(writersOf(item)),
+      userId: is.userId ?? pick(writersOf(item)),
       isActive: true,
       isPrivate: false,
       isTeacherAnswer: false,
@@ -79,18 +80,12 @@ export function addEntries(): void {
     { item: store.products.find(({ id }) => id === 1)!, questions: [...anyProduct, ...turbocharger] },
   ];
   for (const { item, questions } of talked) {
-    const comments = kindOf(item) === 'course' ? courseComments : productComments;
-    const waiting = { isActive: false, isSeen: false };
     ask(item, questions);
     ask(item, hidden, { isPrivate: true });
-    ask(item, [['نصب در خانه', 'بدون جک و چال سرویس هم می‌شود انجام داد؟', '']], waiting);
-    comment(item, comments);
-    comment(
-      item,
-      hidden.map(([, text]) => text),
-      { isPrivate: true },
-    );
-    comment(item, ['کاش زودتر با اینجا آشنا می‌شدم.'], waiting);
+    comment(item, kindOf(item) === 'course' ? courseComments : productComments);
+    comment(item, hiddenComments, { isPrivate: true });
+    write(item, 'question', 0.2, 'بدون جک و چال سرویس هم می‌شود انجام داد؟', { title: 'کار در خانه', isActive: false });
+    write(item, 'comment', 0.1, 'کاش زودتر با اینجا آشنا می‌شدم.', { isActive: false });
   }
 
   const generalQuestions = store.courses.find(({ id }) => id === 25)!;
@@ -115,10 +110,8 @@ export function addEntries(): void {
   for (const item of bought) ask(item, hidden.slice(0, 2), { isPrivate: true, userId: buyer.id });
 }
 
-/** Members who may ask about the item, except those who run it and the demonstration accounts. */
+/** Members who may ask about the item, except those who run it. */
 const writersOf = (item: Item): number[] =>
-  store.users
-    .filter(
-      (user) => user.id > 13 && user !== ownerOf(item) && (isOpenToAll(item) || owns(user, kindOf(item), item.id)),
-    )
+  regulars(store.users)
+    .filter((user) => user !== ownerOf(item) && (isOpenToAll(item) || owns(user, kindOf(item), item.id)))
     .map(({ id }) => id);

@@ -18,7 +18,7 @@ import { helpfulLinks, offCodes, settings, sliders, testimonials } from './site.
  */
 export function seed(): Store {
   const users = people();
-  Object.assign(store, {
+  const start: Store = {
     users,
     courses: courses(users),
     products: products(users),
@@ -40,7 +40,9 @@ export function seed(): Store {
     sliders: sliders(),
     helpfulLinks: helpfulLinks(),
     outbox: [],
-  } satisfies Store);
+  };
+  // A copy, since the tables outlive this start.
+  Object.assign(store, structuredClone(start));
   addOrders();
   addMarks();
   addEntries();

@@ -1,8 +1,9 @@
 import { defaultShippingType } from '../../src/app/rules/shipping.ts';
 import { saleOf, sell } from '../sales.ts';
 import { store, type Cart, type CartLine, type Payment, type User } from '../store.ts';
-import { namesOf, stockOf, type Wanted } from '../wares.ts';
-import { ago, dice, daysSince } from './common.ts';
+import { courseOf, namesOf, productOf, stockOf, type Wanted } from '../wares.ts';
+import { ago, daysSince, dice } from './common.ts';
+import { regulars } from './people.ts';
 
 type Line = Wanted & Partial<CartLine>;
 
@@ -48,10 +49,10 @@ const charges: readonly [amount: number, state: Payment['state']][] = [
   [500_000, 'paid'],
 ];
 
-/** Orders and payments. The server's own rules sell them, so that prices, stock, points and earnings add up. */
-export function addOrders(): void {
-  const { whole, pick, chance } = dice(5);
+/** Orders and payments with numbers of their own. */
+function openTill() {
   let lastId = 10_000;
+  const nextId = () => ++lastId;
 
   const pay = (
     { id: userId, addresses }: User,
@@ -61,7 +62,8 @@ export function addOrders(): void {
     amount: number,
     state: Payment['state'] = 'paid',
   ): Payment => {
-    const id = ++lastId;
+    const id = nextId();
+    const isPaid = state === 'paid';
     const payment: Payment = {
       id,
       kind,
@@ -71,8 +73,8 @@ export function addOrders(): void {
       phone: id % 3 === 0,
       authority: `A${String(id * 7919).padStart(35, '0')}`,
       state,
-      refId: state === 'paid' ? String(100_000_000_000 + id * 7_654_321) : '',
-      isSettled: state === 'paid',
+      refId: isPaid ? String(100_000_000_000 + id * 7_654_321) : '',
+      isSettled: isPaid,
       addressId: addresses[0]?.id ?? -1,
       createDate: ago(days),
     };
@@ -80,21 +82,14 @@ export function addOrders(): void {
     return payment;
   };
 
+  /** The server's own rules sell it, so that prices, stock, points and earnings add up. */
   const buy = (user: User, days: number, lines: readonly Line[]): Cart => {
+    const blank = { count: 1, paidPrice: 0, description: '', payAgain: [] };
     const cart: Cart = {
-      id: ++lastId,
+      id: nextId(),
       userId: user.id,
       createDate: ago(days),
-      lines: lines.map((line) => ({
-        id: ++lastId,
-        count: 1,
-        ...namesOf(line),
-        paidPrice: 0,
-        description: '',
-        payAgain: [],
-        ...line,
-        statusCode: 0,
-      })),
+      lines: lines.map((line) => ({ id: nextId(), ...namesOf(line), ...blank, ...line, statusCode: 0 })),
       offCodeId: null,
       paidDate: null,
       paidPrice: 0,
@@ -110,44 +105,55 @@ export function addOrders(): void {
     return cart;
   };
 
-  /** Buys it at some time since both member and item are there, unless it cannot be had. */
-  const buyLater = (user: User, line: Line, createDate: string) => {
-    if (!stockOf(line, user)) return;
-    const days = Math.floor(Math.min(daysSince(createDate), daysSince(user.createDate)));
-    buy(user, whole(0, days), [line]);
-  };
+  return { nextId, pay, buy };
+}
 
-  const buyer = store.users[0];
+type Till = ReturnType<typeof openTill>;
+
+function addBuyerOrders(buyer: User, { nextId, pay, buy }: Till): void {
   const orders = buyerOrders.map(([days, lines]) => buy(buyer, days, lines));
   charges.forEach(([amount, state], index) => pay(buyer, 200 - index * 14, 'wallet', 0, amount, state));
   pay(buyer, 211, 'cart', orders[0].id, orders[0].paidPrice, 'cancelled');
 
   // One further payment is still asked for; the other was made, and its line waits for the seller again.
-  const owing = orders.at(-2)!.lines[0];
-  owing.payAgain = [{ id: ++lastId, isPay: false, isDelete: false, price: 850_000, payHistory: [] }];
-  const again = { id: ++lastId, isPay: true, isDelete: false, price: 45_000 };
-  const { id, createDate } = pay(buyer, 0.5, 'payAgain', again.id, again.price);
-  const history = { id, isDelete: false, isSuccess: true, createDate, price: again.price };
-  orders.at(-1)!.lines[0].payAgain = [{ ...again, payHistory: [history] }];
+  const [owing, registered] = orders.slice(-2).map((order) => order.lines[0]);
+  owing.payAgain = [{ id: nextId(), isPay: false, isDelete: false, price: 850_000, payHistory: [] }];
+  const request = { id: nextId(), isPay: true, isDelete: false, price: 45_000 };
+  const { id, createDate } = pay(buyer, 0.5, 'payAgain', request.id, request.price);
+  const payHistory = [{ id, isDelete: false, isSuccess: true, createDate, price: request.price }];
+  registered.payAgain = [{ ...request, payHistory }];
+}
 
-  const members = store.users.filter(({ id, roles }) => id > 13 && roles.Buyer === 'Active');
-  const courseById = (id: number) => store.courses.find((course) => course.id === id)!;
-  for (const user of members.slice(-25)) buyLater(user, course(8), courseById(8).createDate);
+function addOtherOrders(members: readonly User[], { buy }: Till): void {
+  const { whole, pick, chance } = dice(5);
+
+  /** On some day since both member and item are there, and only if it can be had. */
+  const buySome = (user: User, line: Line) => {
+    const item = (line.kind === 'course' ? courseOf(line) : productOf(line))!;
+    const days = Math.min(daysSince(item.createDate), daysSince(user.createDate));
+    if (stockOf(line, user)) buy(user, whole(0, Math.floor(days)), [line]);
+  };
+
+  for (const user of members.slice(-25)) buySome(user, course(8));
   // Who speaks about a course has been there.
-  for (const { buyerUserId, courseId } of store.testimonials) {
-    buyLater(store.users[buyerUserId - 1], course(courseId), courseById(courseId).createDate);
-  }
+  for (const { buyerUserId, courseId } of store.testimonials) buySome(store.users[buyerUserId - 1], course(courseId));
+
   const stocked = store.products.filter(({ count }) => count > 5);
   for (const user of members) {
     for (let count = whole(2, 8); count > 0; count--) {
-      const wanted = pick(store.courses);
-      if (wanted.teacherId !== user.id) buyLater(user, course(wanted.id), wanted.createDate);
+      const { id, teacherId } = pick(store.courses);
+      if (teacherId !== user.id) buySome(user, course(id));
     }
     for (let count = user.addresses.length && whole(4, 8); count > 0; count--) {
       const wanted = pick(stocked);
       const designId = wanted.designs.find(({ isActive }) => isActive)?.id ?? 0;
-      const line = product(wanted.id, defaultShippingType(wanted), chance(0.8) ? 100 : 102, { designId });
-      buyLater(user, line, wanted.createDate);
+      buySome(user, product(wanted.id, defaultShippingType(wanted), chance(0.8) ? 100 : 102, { designId }));
     }
   }
+}
+
+export function addOrders(): void {
+  const till = openTill();
+  addBuyerOrders(store.users[0], till);
+  addOtherOrders(regulars(store.users), till);
 }

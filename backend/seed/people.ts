@@ -6,25 +6,23 @@ import { ago, dice } from './common.ts';
 import { buyers, careers, homes, teachers, type Person } from './content/people.ts';
 import { placeOf } from './places.ts';
 
-/** A member's picture; there are 24 of them. */
-export const avatarOf = (id: number): string => `/assets/images/avatar/${((id - 1) % 24) + 1}.webp`;
+/** A member's picture; the 45 of them stand in the members' order. */
+export const avatarOf = (id: number): string => `/assets/images/avatar/${((id - 1) % 45) + 1}.webp`;
 
 const active = (...roles: Role[]): User['roles'] => Object.fromEntries(roles.map((role) => [role, 'Active']));
 const waiting = (role: Role): User['roles'] => ({ Buyer: 'Active', [role]: 'DeActive' });
-
-const tariffs: Shop['tariffs'] = {
-  2: { upTo2Kg: 120_000, eachKg: 15_000 },
-  3: { upTo2Kg: 145_000, eachKg: 28_000 },
-  4: { upTo2Kg: 65_000, eachKg: 12_000 },
-  5: { upTo2Kg: 90_000, eachKg: 18_000 },
-  6: { upTo2Kg: 250_000, eachKg: 9_000 },
-};
 
 const shopIn = (city: string, freeSendPredictionPrice: number): Shop => ({
   ...placeOf(city),
   hasFreeSendPrediction: freeSendPredictionPrice > 0,
   freeSendPredictionPrice,
-  tariffs,
+  tariffs: {
+    2: { upTo2Kg: 120_000, eachKg: 15_000 },
+    3: { upTo2Kg: 145_000, eachKg: 28_000 },
+    4: { upTo2Kg: 65_000, eachKg: 12_000 },
+    5: { upTo2Kg: 90_000, eachKg: 18_000 },
+    6: { upTo2Kg: 250_000, eachKg: 9_000 },
+  },
 });
 
 function homeOf(id: number, [name, family]: Person, phoneNumber: string): UserAddress {
@@ -79,10 +77,13 @@ const accounts = (): Account[] => [
   ['locked', active('Buyer'), ['امید', 'شایگان', 'omid.shaygan'], { lockedUntil: ago(-0.5) }],
 ];
 
+/** Everybody but the demonstration accounts: what those do is up to whoever tries them. */
+export const regulars = (users: readonly User[]): User[] => users.slice(accounts().length);
+
 export function people(): User[] {
   const { whole, pick } = dice(1);
   // One hash for all: they share the demonstration password, and hashing is slow on purpose.
-  const password = hashPassword(process.env['DEMO_PASSWORD'] || 'kalvenmora');
+  const password = hashPassword(process.env.DEMO_PASSWORD || 'kalvenmora');
 
   const member = ([account, roles, person, more]: Account, index: number): User => {
     const [name, family, latin, field, resume] = person;

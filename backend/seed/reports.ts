@@ -1,11 +1,12 @@
 import { store, type Entry, type Report } from '../store.ts';
 import { ago, dice } from './common.ts';
 import { reasons } from './content/comments.ts';
+import { regulars } from './people.ts';
 
 /** Abuse reports: many on the comments of courses, a few on everything else. */
 export function reports(): Report[] {
   const { whole, pick } = dice(8);
-  const members = store.users.filter(({ id }) => id > 13);
+  const members = regulars(store.users);
 
   const report = (
     about: Pick<Report, 'kind' | 'type' | 'itemId' | 'reportId' | 'reportedUserId'>,

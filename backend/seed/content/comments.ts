@@ -72,6 +72,13 @@ export const replies: readonly string[] = [
   'حق با شماست، اصلاح می‌کنیم.',
 ];
 
+/** For the writer, the teacher or seller and the admins alone. */
+export const hiddenComments: readonly string[] = [
+  'اسم واقعی‌ام را نمی‌خواهم عمومی باشد، ولی از پیگیری‌تان ممنونم.',
+  'یک اشتباه کوچک در متن صفحه هست که خصوصی می‌نویسم.',
+  'اگر خواستید، با کارگاه ما برای نمونه‌ی بعدی همکاری کنید.',
+];
+
 /** Why members report something. */
 export const reasons: readonly string[] = [
   'این متن تبلیغ یک فروشگاه دیگر است.',
