@@ -5,7 +5,7 @@ import type { Answer, Status } from '../services/contract.ts';
 /** What an outcome of a call leads to: a text is shown as a toast, a function is called. */
 type Outcome<Data> = string | ((data: Data) => unknown);
 
-interface Outcomes<Data, Refused> extends Partial<
+export interface Outcomes<Data, Refused> extends Partial<
   Record<Exclude<Status, 'Success'>, Outcome<Refused | null | undefined>>
 > {
   Success?: Outcome<Data>;
@@ -66,7 +66,11 @@ export class UiHelper {
 
   private async presentToast(message: string, cssClass: string) {
     const { ToastController } = await import('@ionic/angular/toast-controller');
-    const toast = await this.injector.get(ToastController).create({ message, cssClass, duration: 3000 });
+    // Above the bar at the foot of the page, where there is one: what stands there is there to be pressed.
+    const positionAnchor = document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) [bottom]') ?? undefined;
+    const toast = await this.injector
+      .get(ToastController)
+      .create({ message, cssClass, duration: 3000, positionAnchor });
     await toast.present();
   }
 

@@ -5,6 +5,8 @@ export const leadingInt = (text: unknown): number => Number.parseInt(String(text
 export const latinDigits = (text: string): string =>
   text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
+const groups = new Intl.NumberFormat('en-US');
+
 /** An amount as its digits in groups of three, followed by the currency. */
 export const rial = (amount: number | string | null | undefined): string =>
-  `${Math.round(Number(amount) || 0).toLocaleString('en-US')} تومان`;
+  `${groups.format(Math.round(Number(amount) || 0))} تومان`;

@@ -1,11 +1,16 @@
 export type PagerItem = { page: number; isCurrent: boolean } | '...';
 
-/** The current page with its neighbours, and the first and the last page where they lie further off. */
-export function pagerItems(page: number, pageCount: number): PagerItem[] {
-  const near = [page - 1, page, page + 1]
+const near = (page: number, pageCount: number, reach: number) =>
+  Array.from({ length: 2 * reach + 1 }, (_, index) => page - reach + index)
     .filter((number) => number >= 1 && number <= pageCount)
     .map((number) => ({ page: number, isCurrent: number === page }));
+
+/** The current page with its neighbours, and the first and the last page where they lie further off. */
+export function pagerItems(page: number, pageCount: number): PagerItem[] {
   const first: PagerItem[] = page > 2 && pageCount > 2 ? [{ page: 1, isCurrent: false }, '...'] : [];
   const last: PagerItem[] = page + 1 < pageCount ? ['...', { page: pageCount, isCurrent: false }] : [];
-  return [...first, ...near, ...last];
+  return [...first, ...near(page, pageCount, 1), ...last];
 }
+
+/** For lists that are gone through step by step: the current page with two neighbours on each side. */
+export const pagerSteps = (page: number, pageCount: number): PagerItem[] => near(page, pageCount, 2);

@@ -1,6 +1,11 @@
-import { Injectable } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { articleOperations } from './article.operations.ts';
+import type { Article } from './records/article.ts';
 
 @Injectable({ providedIn: 'root' })
-export class ArticleService extends backEnd('Article', articleOperations) {}
+export class ArticleService extends backEnd('Article', articleOperations) {
+  /** Lists of the home page, asked for once in a run of the application; null until they have arrived. */
+  readonly getCurrentHomeNewArticles = signal<Article[] | null>(null);
+  readonly getCurrentHomeNewProductArticles = signal<Article[] | null>(null);
+}

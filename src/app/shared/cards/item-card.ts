@@ -27,7 +27,11 @@ import { plainText } from '../../rules/texts.ts';
         }
       </span>
       <strong>{{ name() }}</strong>
-      <span class="text" [title]="alt()" [innerHTML]="description()"></span>
+      @if (alt() === description()) {
+        <span class="text" [title]="alt()">{{ alt() }}</span>
+      } @else {
+        <span class="text" [title]="alt()" [innerHTML]="description()"></span>
+      }
       <ng-content />
     </a>
   `,
@@ -37,7 +41,7 @@ export class ItemCardComponent {
   readonly link = input.required<string | readonly (string | number)[]>();
   readonly name = input.required<string>();
   readonly picture = input.required<string>();
-  /** HTML. */
+  /** HTML; most are plain text, which needs no sanitiser: that took a third of the time of a full list. */
   readonly description = input('');
   /** Percent, or nothing. */
   readonly discount = input('');

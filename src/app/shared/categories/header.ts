@@ -9,7 +9,7 @@ import {
   TuningCategoryPopoverComponent,
 } from './category-popovers.ts';
 
-const popovers = {
+export const popovers = {
   course: [MechanicCategoryPopoverComponent, TuningCategoryPopoverComponent, DesignCategoryPopoverComponent],
   product: [MechanicCategoryPopover2Component, TuningCategoryPopover2Component, DesignCategoryPopover2Component],
 };

@@ -1,5 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
-import { pagerItems } from '../../rules/pager.ts';
+import { pagerItems, pagerSteps } from '../../rules/pager.ts';
 
 /** The pages of a list around the current one; nothing while the list is on its way. */
 @Component({
@@ -7,13 +7,16 @@ import { pagerItems } from '../../rules/pager.ts';
   template: `
     @if (pageCount()) {
       <nav aria-label="صفحات">
+        @if (previous(); as page) {
+          <button type="button" aria-label="صفحه قبل" (click)="go.emit(page)">&lt;</button>
+        }
         @for (item of items(); track $index) {
           @if (item === '...') {
             <span>...</span>
           } @else {
             <button
               type="button"
-              [disabled]="item.isCurrent"
+              [disabled]="item.isCurrent && !steps()"
               [attr.aria-current]="item.isCurrent ? 'page' : null"
               [attr.aria-label]="'صفحه ' + item.page"
               (click)="go.emit(item.page)"
@@ -21,6 +24,9 @@ import { pagerItems } from '../../rules/pager.ts';
               {{ item.page }}
             </button>
           }
+        }
+        @if (next(); as page) {
+          <button type="button" aria-label="صفحه بعد" (click)="go.emit(page)">&gt;</button>
         }
       </nav>
     }
@@ -56,6 +62,19 @@ import { pagerItems } from '../../rules/pager.ts';
 export class PagerComponent {
   readonly page = input<number>();
   readonly pageCount = input<number>();
+  /** The other look, with a step back and a step on within these pages. */
+  readonly steps = input<{ startPage: number; endPage: number }>();
   readonly go = output<number>();
-  protected readonly items = computed(() => pagerItems(this.page() ?? 1, this.pageCount() ?? 0));
+
+  protected readonly items = computed(() =>
+    (this.steps() ? pagerSteps : pagerItems)(this.page() ?? 1, this.pageCount() ?? 0),
+  );
+  protected readonly previous = computed(() => {
+    const [page, steps] = [this.page() ?? 1, this.steps()];
+    return steps && page > Math.max(1, steps.startPage) ? page - 1 : 0;
+  });
+  protected readonly next = computed(() => {
+    const [page, steps] = [this.page() ?? 1, this.steps()];
+    return steps && page < steps.endPage ? page + 1 : 0;
+  });
 }

@@ -1,0 +1,65 @@
+import { Component, computed, effect, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { Router, RouterLink } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import {
+  globeOutline,
+  logoInstagram,
+  logoLinkedin,
+  logoWhatsapp,
+  paperPlaneOutline,
+  readerOutline,
+} from 'ionicons/icons';
+import { AppUrls } from '../../core/app-urls.ts';
+import { UserService } from '../../services/user.service.ts';
+import { CardGridComponent } from '../../shared/lists/card-grid.ts';
+import { found } from '../../shared/lists/found.ts';
+import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
+import { TeacherCourseComponent } from './teacher-course.ts';
+
+/** One teacher: who they are, how they are reached, and their courses. */
+@Component({
+  selector: 'app-teacher',
+  imports: [CardGridComponent, IonIcon, ListOutcomeComponent, RouterLink, TeacherCourseComponent],
+  templateUrl: './teacher.html',
+  styleUrl: './teacher.css',
+})
+export class TeacherComponent {
+  private readonly users = inject(UserService);
+
+  readonly id = input.required<number>();
+
+  private readonly answer = rxResource({
+    params: this.id,
+    stream: ({ params: id }) => found(this.users.GetTeacherShowProfileDetailsById(id)),
+  });
+  protected readonly teacher = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
+  protected readonly facts = computed(() => {
+    const teacher = this.teacher();
+    return [
+      { icon: 'reader-outline', label: 'رزومه: ', text: teacher?.mainResume },
+      { icon: 'logo-whatsapp', label: 'واتساپ: ', text: teacher?.whatsApp },
+      { icon: 'logo-instagram', label: 'اینستاگرام: ', text: teacher?.instagram },
+      { icon: 'paper-plane-outline', label: 'تلگرام: ', text: teacher?.telegram },
+      { icon: 'globe-outline', label: 'وب سلایت: ', text: teacher?.site },
+      { icon: 'logo-linkedin', label: 'لینکداین: ', text: teacher?.linkedIn },
+    ];
+  });
+
+  protected readonly courseAnswer = rxResource({
+    params: () => (this.teacher() ? this.id() : undefined),
+    stream: ({ params: id }) => found(this.users.GetTeacherCoursesById(id)),
+  });
+  protected readonly courses = computed(() => (this.courseAnswer.hasValue() ? this.courseAnswer.value() : undefined));
+
+  constructor() {
+    addIcons({ globeOutline, logoInstagram, logoLinkedin, logoWhatsapp, paperPlaneOutline, readerOutline });
+    const router = inject(Router);
+    effect(() => {
+      const isGone = this.answer.status() === 'error' || this.teacher() === null;
+      // In the place of this address, or Back would only lead here again.
+      if (isGone) void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
+    });
+  }
+}

@@ -1,0 +1,33 @@
+import { Component, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { PageComponent } from '../page/page.ts';
+import { CategoryTilesComponent } from './category-tiles.ts';
+
+/** All categories of the school or the shop, with the way to everything there is. */
+@Component({
+  selector: 'app-category-page',
+  imports: [CategoryTilesComponent, PageComponent, RouterLink],
+  host: { style: 'display: contents' },
+  template: `
+    @let isCourse = kind() === 'course';
+    <app-page heading="دسته بندی" [kind]="kind()" [back]="isCourse ? '/' : '/Product'" [up]="true">
+      <section class="card">
+        <h2>{{ isCourse ? 'لیست دوره ها' : 'لیست کالا ها' }}</h2>
+        <p class="center">
+          <a class="button" [routerLink]="isCourse ? '/Home/Search' : '/Product/Search'">
+            {{ isCourse ? 'مشاهده همه دوره ها' : 'مشاهده همه کالا ها' }}
+          </a>
+        </p>
+        <app-category-tiles [kind]="kind()" />
+      </section>
+    </app-page>
+  `,
+  styles: `
+    .button {
+      width: min(100%, 480px);
+    }
+  `,
+})
+export class CategoryPageComponent {
+  readonly kind = input.required<'course' | 'product'>();
+}

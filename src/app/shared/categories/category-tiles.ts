@@ -1,0 +1,96 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { AppSettings } from '../../core/app-settings.ts';
+
+/** Categories as pictures, those of one root or all that have one; each opens the search of its side of the site. */
+@Component({
+  selector: 'app-category-tiles',
+  imports: [RouterLink],
+  template: `
+    @for (category of categories(); track category.id) {
+      <a [routerLink]="address()" [queryParams]="{ categoryIds: category.id, page: 1 }" [title]="category.title">
+        <img [src]="category.urlTitle" alt="" width="480" height="300" loading="lazy" decoding="async" />
+        {{ category.title }}
+      </a>
+    } @empty {
+      @if (categories()) {
+        <p>موردی یافت نشد</p>
+      } @else {
+        @for (place of [1, 2, 3, 4]; track place) {
+          <div aria-hidden="true"></div>
+        }
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(max(250px, 22%), 1fr));
+      gap: 16px;
+    }
+    a,
+    div {
+      overflow: hidden;
+      padding-block-end: 10px;
+      border: 1px solid var(--line);
+      border-radius: var(--radius);
+      background: var(--surface);
+      color: var(--text);
+      font-size: 0.9rem;
+      text-align: center;
+    }
+    img,
+    div::before {
+      content: '';
+      display: block;
+      width: 100%;
+      margin-block-end: 10px;
+      aspect-ratio: 16 / 10;
+      background: var(--sunken);
+      object-fit: cover;
+    }
+    div::after {
+      content: '\\a0';
+    }
+    @media (hover: hover) {
+      a {
+        transition: transform 0.15s;
+      }
+      a:hover {
+        transform: scale(1.02);
+        border-color: var(--accent);
+      }
+    }
+  `,
+})
+export class CategoryTilesComponent {
+  private readonly settings = inject(AppSettings);
+  readonly kind = input<'course' | 'product'>('course');
+  readonly root = input<1 | 2 | 3>();
+
+  protected readonly address = computed(() => (this.kind() === 'course' ? '/Home/Search' : '/Product/Search'));
+  /** Null until the categories have arrived. */
+  protected readonly categories = computed(() => {
+    const all =
+      this.kind() === 'course'
+        ? this.settings.getCourseCategory()?.map((category) => ({ ...category, id: category.courseCategoryId }))
+        : this.settings.getProductCategory()?.map((category) => ({ ...category, id: category.productCategoryId }));
+    const root = this.root();
+    return all?.filter(({ parentId }) => (root ? parentId === root : parentId)) ?? null;
+  });
+}
+
+const roots = { mechanic: 1, tuning: 2, design: 3 } as const;
+
+@Component({
+  selector: 'app-image-category',
+  imports: [CategoryTilesComponent],
+  template: `
+    <app-category-tiles [kind]="isProduct() ? 'product' : 'course'" [root]="root()" />
+  `,
+})
+export class ImageCategoryComponent {
+  readonly selectedCategory = input<keyof typeof roots>('tuning');
+  readonly isProduct = input(false);
+  protected readonly root = computed(() => roots[this.selectedCategory()]);
+}

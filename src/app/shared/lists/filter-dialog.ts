@@ -1,0 +1,114 @@
+import { Component, ElementRef, inject, input, linkedSignal } from '@angular/core';
+import { form } from '@angular/forms/signals';
+import type { CourseFilter } from '../../services/records/course.ts';
+import type { ProductFilter } from '../../services/records/product.ts';
+import type { Field } from '../fields/field.ts';
+import { FieldsComponent } from '../fields/fields.ts';
+
+interface Model {
+  startPrice: number | null;
+  endPrice: number | null;
+  takeEntity: number | null;
+  onlyExisting: boolean;
+}
+
+const highest = 999_999_999;
+const prices: Field<Model>[] = [
+  { name: 'startPrice', label: 'شروع قیمت', type: 'number', placeholder: '0' },
+  { name: 'endPrice', label: 'پایان قیمت', type: 'number', placeholder: String(highest) },
+];
+const fields = {
+  course: [...prices, { name: 'takeEntity', label: 'تعداد دوره در هر صفحه', type: 'number', placeholder: '12' }],
+  product: [
+    ...prices,
+    { name: 'onlyExisting', label: 'فقط کالا های موجود', type: 'checkbox' },
+    { name: 'takeEntity', label: 'تعداد کالا در هر صفحه', type: 'number', placeholder: '12' },
+  ],
+} satisfies Record<string, Field<Model>[]>;
+
+const cleared = { isFiltered: false, categoryIds: [], startPrice: null, endPrice: null, takeEntity: 12 };
+const clearings = {
+  course: cleared,
+  product: { ...cleared, title: null, isUsed: false, onlyUsed: false, onlyExisting: false },
+};
+
+/** Edits a copy of a list's filter and hands it back when applied or cleared; closed otherwise, nothing has changed. */
+@Component({
+  selector: 'app-filter-dialog',
+  imports: [FieldsComponent],
+  template: `
+    <form (submit)="apply($event)">
+      <h2>فیلتر</h2>
+      <app-fields [fields]="fields[kind()]" [form]="form" />
+      <button type="submit" class="button wide">اعمال</button>
+      <button type="button" class="button quiet wide" (click)="close(clearings[kind()])">حذف فیلتر ها</button>
+      <button type="button" class="button quiet wide" (click)="close()">بستن</button>
+    </form>
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: 100%;
+      overflow: auto;
+      background: var(--surface);
+    }
+    form {
+      display: grid;
+      gap: 12px;
+      padding: 20px;
+    }
+  `,
+})
+export class FilterDialogComponent {
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
+
+  readonly kind = input.required<'course' | 'product'>();
+  readonly filter = input.required<ProductFilter>();
+
+  protected readonly fields = fields;
+  protected readonly clearings = clearings;
+  protected readonly form = form(
+    linkedSignal((): Model => {
+      const { startPrice = null, endPrice = null, takeEntity, onlyExisting = false } = this.filter();
+      return { startPrice, endPrice, takeEntity, onlyExisting };
+    }),
+  );
+
+  protected apply(event: Event): void {
+    event.preventDefault();
+    const { startPrice, endPrice, takeEntity, onlyExisting } = this.form().value();
+    this.close({
+      startPrice,
+      endPrice: endPrice && Math.min(endPrice, highest),
+      takeEntity: Math.min(Math.max(takeEntity ?? 12, 1), 36),
+      onlyExisting,
+    });
+  }
+
+  protected close(changes?: Partial<ProductFilter>): void {
+    const modal = this.element.closest('ion-modal');
+    void modal?.dismiss(changes && { ...this.filter(), ...changes });
+  }
+}
+
+@Component({
+  selector: 'app-course-filter',
+  imports: [FilterDialogComponent],
+  template: `
+    <app-filter-dialog kind="course" [filter]="filteredCourses()" />
+  `,
+})
+export class CourseFilterComponent {
+  readonly filteredCourses = input.required<CourseFilter>();
+}
+
+@Component({
+  selector: 'app-product-filter',
+  imports: [FilterDialogComponent],
+  template: `
+    <app-filter-dialog kind="product" [filter]="filteredProducts()" />
+  `,
+})
+export class ProductFilterComponent {
+  readonly filteredProducts = input.required<ProductFilter>();
+}

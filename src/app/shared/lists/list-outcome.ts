@@ -1,0 +1,32 @@
+import { Component, input, output } from '@angular/core';
+
+/** What a list says when it has nothing to show: nothing was found, or the answer never came. */
+@Component({
+  selector: 'app-list-outcome',
+  template: `
+    @if (hasFailed()) {
+      <p>خطایی رخ داده است</p>
+      <button type="button" class="button" (click)="retry.emit()">تلاش دوباره</button>
+    } @else if (isEmpty()) {
+      <img src="/assets/images/error404.png" alt="" width="450" height="300" />
+      <h3>{{ emptyText() }}</h3>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      text-align: center;
+    }
+    img {
+      width: auto;
+      height: 300px;
+      object-fit: contain;
+    }
+  `,
+})
+export class ListOutcomeComponent {
+  readonly hasFailed = input(false);
+  readonly isEmpty = input(false);
+  readonly emptyText = input('موردی یافت نشد');
+  readonly retry = output();
+}

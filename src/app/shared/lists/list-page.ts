@@ -1,0 +1,127 @@
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { type Observable, tap } from 'rxjs';
+import { AppUrls } from '../../core/app-urls.ts';
+import { Overlays } from '../../core/overlays.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { type ListAddress, readAddress, writeAddress } from '../../rules/list-address.ts';
+import type { Answer } from '../../services/contract.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { ProductService } from '../../services/product.service.ts';
+import type { CoursePage } from '../../services/records/course.ts';
+import type { ProductFilter, ProductPage } from '../../services/records/product.ts';
+import { courseFilter, productFilter } from '../../services/requests.ts';
+import { CourseCardComponent, ProductCardComponent } from '../cards/cards.ts';
+import { PageComponent, type PageSearch } from '../page/page.ts';
+import { CardGridComponent } from './card-grid.ts';
+import type { CourseFilterComponent, ProductFilterComponent } from './filter-dialog.ts';
+import { ListOutcomeComponent } from './list-outcome.ts';
+import { ListToolsComponent } from './list-tools.ts';
+import { PagerComponent } from './pager.ts';
+import { queryList } from './query-list.ts';
+
+/** The operations of a service that answer a filter with a page of its things. */
+type Lists<Service, Page> = {
+  [Name in keyof Service]: Service[Name] extends (filter: ProductFilter) => Observable<Answer<Page>> ? Name : never;
+}[keyof Service];
+
+/** One public list of courses or products. */
+export type ListScreen = {
+  /** In the page's bar, and over the list. */
+  heading: string;
+  title: string;
+  subtitle?: string;
+  address: ListAddress;
+  /** Names of the orders 0, 1, 2 … that a visitor can choose from; such a list can be filtered too. */
+  orders?: readonly string[];
+  /** A plain page with small cards and a search of its own, without the site's frame. */
+  isPlain?: boolean;
+} & (
+  | { kind: 'course'; operation: Lists<CourseService, CoursePage> }
+  | { kind: 'product'; operation: Lists<ProductService, ProductPage> }
+);
+
+@Component({
+  selector: 'app-list-page',
+  imports: [
+    CardGridComponent,
+    CourseCardComponent,
+    ListOutcomeComponent,
+    ListToolsComponent,
+    PageComponent,
+    PagerComponent,
+    ProductCardComponent,
+  ],
+  host: { style: 'display: contents' },
+  templateUrl: './list-page.html',
+  styleUrl: './list-page.css',
+})
+export class ListPageComponent {
+  private readonly school = inject(CourseService);
+  private readonly shop = inject(ProductService);
+  private readonly overlays = inject(Overlays);
+  private readonly ui = inject(UiHelper);
+
+  readonly screen = input.required<ListScreen>();
+  private readonly frame = viewChild.required(PageComponent);
+
+  protected readonly list = queryList<ProductFilter, CoursePage | ProductPage>({
+    read: (query) => {
+      const wish = readAddress(query, this.screen().address);
+      return (this.screen().kind === 'course' ? courseFilter : productFilter)(wish.isFiltered, wish);
+    },
+    write: (filter, page) => writeAddress(filter, page, this.screen().address),
+    load: (filter) => this.load(filter),
+  });
+  protected readonly page = this.list.page;
+  protected readonly courses = computed(() => (this.page() as CoursePage | null)?.courses ?? []);
+  protected readonly products = computed(() => (this.page() as ProductPage | null)?.products ?? []);
+  protected readonly isEmpty = computed(
+    () => !this.list.isLoading() && !this.courses().length && !this.products().length,
+  );
+  protected readonly back = computed(() => {
+    const { isPlain, kind } = this.screen();
+    return isPlain ? '' : kind === 'course' ? AppUrls.HomeUrl : AppUrls.ProductUrl;
+  });
+  protected readonly search = computed((): PageSearch | null | undefined => {
+    const { address, isPlain, kind } = this.screen();
+    if (isPlain) return null;
+    if (!address.isSearch) return undefined;
+    return {
+      placeholder: kind === 'course' ? 'جستجوی آموزشگاه' : 'جستجوی فروشگاه',
+      text: this.list.filter().title ?? '',
+      isOpen: true,
+      run: (title) => this.open(1, { title }),
+    };
+  });
+
+  private load(filter: ProductFilter): Observable<Answer<CoursePage | ProductPage>> {
+    const screen = this.screen();
+    const answer: Observable<Answer<CoursePage | ProductPage>> =
+      screen.kind === 'course' ? this.school[screen.operation](filter) : this.shop[screen.operation](filter);
+    if (!screen.address.isSearch) return answer;
+    return answer.pipe(
+      tap({
+        next: ({ status }) => status === 'NotFound' && this.ui.toast('موردی یافت نشد'),
+        error: () => this.ui.toast('خطایی رخ داده است'),
+      }),
+    );
+  }
+
+  protected open(page: number, change?: Partial<ProductFilter>): void {
+    void this.frame().scrollToTop(1500);
+    this.list.open(page, change);
+  }
+
+  protected async presentFilter(): Promise<void> {
+    const dialogs = await import('./filter-dialog.ts');
+    const filter = this.list.filter();
+    const changed = await (this.screen().kind === 'course'
+      ? this.overlays.openModal<CourseFilterComponent, ProductFilter>(dialogs.CourseFilterComponent, {
+          filteredCourses: filter,
+        })
+      : this.overlays.openModal<ProductFilterComponent, ProductFilter>(dialogs.ProductFilterComponent, {
+          filteredProducts: filter,
+        }));
+    if (changed) this.open(1, changed);
+  }
+}
