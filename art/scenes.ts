@@ -111,17 +111,11 @@ const halfDrawn = sheet(
 );
 
 /** Text stands on it: lines just above the ground, and nothing in the middle. */
-const background = sheet(
-  { width: 1600, height: 640 },
-  ground(1600, 640, 'ember', 'ink') +
-    blueprint(
-      1600,
-      640,
-      '#2f4457',
-      palette.ink,
-      at(250, 320, air.turbo(), { scale: 1.7 }) + at(1350, 320, engine.piston(), { turn: 24, scale: 1.7 }),
-    ),
-);
+const background = (width: number, height: number, parts: string) =>
+  sheet(
+    { width, height },
+    ground(width, height, 'ember', 'ink') + blueprint(width, height, '#2f4457', palette.ink, parts),
+  );
 
 type Placed = [x: number, y: number, scale: number, drawing: string, turn?: number];
 const place = (parts: Placed[]) =>
@@ -236,7 +230,16 @@ export const scenes: Record<string, string> = {
   'icon/logo-aparat.svg': film,
   'images/send-free.svg': freeDelivery,
   'images/empty-cart.svg': emptyCart,
-  'images/background.webp': background,
+  'images/background.webp': background(
+    1600,
+    640,
+    at(250, 320, air.turbo(), { scale: 1.7 }) + at(1350, 320, engine.piston(), { turn: 24, scale: 1.7 }),
+  ),
+  'images/background-phone.webp': background(
+    780,
+    680,
+    at(60, 450, air.turbo(), { scale: 1.3 }) + at(720, 190, engine.piston(), { turn: 24, scale: 1.3 }),
+  ),
   'images/error404.png': notice('blue', missingTool),
   'images/error500.webp': notice('ember', blownEngine),
   'images/error503.webp': notice('teal', hoistedEngine),

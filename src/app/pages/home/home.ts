@@ -1,0 +1,59 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { AppSettings } from '../../core/app-settings.ts';
+import { Phone } from '../../core/phone.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { ImageCategoryComponent } from '../../shared/categories/category-tiles.ts';
+import { BlankSectionComponent } from '../../shared/sections/blank-cards.ts';
+import { CategoryButtonsComponent } from '../../shared/sections/category-buttons.ts';
+import {
+  HomeNewestArticleComponent,
+  HomeNewestCoursesComponent,
+  HomeOffPricedCoursesComponent,
+  HomeTopViewedCoursesComponent,
+} from '../../shared/sections/course-sections.ts';
+import { LandingComponent } from '../../shared/sections/landing.ts';
+import { SlidesComponent } from '../../shared/sections/slides.ts';
+import { VoicesComponent } from '../../shared/voices.ts';
+
+/** The landing page of the school, and of the whole site. */
+@Component({
+  selector: 'app-home',
+  imports: [
+    BlankSectionComponent,
+    CategoryButtonsComponent,
+    HomeNewestArticleComponent,
+    HomeNewestCoursesComponent,
+    HomeOffPricedCoursesComponent,
+    HomeTopViewedCoursesComponent,
+    ImageCategoryComponent,
+    LandingComponent,
+    SlidesComponent,
+    VoicesComponent,
+  ],
+  templateUrl: './home.html',
+  styleUrl: './home.css',
+})
+export class HomeComponent {
+  private readonly courses = inject(CourseService);
+  private readonly settings = inject(AppSettings);
+
+  protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
+  protected readonly roots = [
+    { name: 'مکانیک', value: 'mechanic' },
+    { name: 'تیونینگ', value: 'tuning' },
+    { name: 'دیزاین', value: 'design' },
+  ] as const;
+  protected readonly selectedCategory = signal<(typeof this.roots)[number]['value']>('tuning');
+
+  private readonly answer = rxResource({ stream: () => this.courses.GetHomeCourseUserVoice() });
+  protected readonly userVoices = computed(() => (this.answer.hasValue() && this.answer.value().data) || []);
+
+  constructor() {
+    if (this.settings.IsAndroid() && this.settings.voice()) void inject(Phone).say('Welcome to Kalvenmora');
+  }
+
+  ionViewWillEnter(): void {
+    if (!this.userVoices().length) this.answer.reload();
+  }
+}

@@ -1,0 +1,66 @@
+import { Component, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { brushOutline, buildOutline, carSportOutline } from 'ionicons/icons';
+import { Overlays } from '../../core/overlays.ts';
+import { popovers } from '../categories/header.ts';
+
+/** The three category roots for the thumb; each opens the list of its categories. */
+@Component({
+  selector: 'app-category-buttons',
+  imports: [IonIcon],
+  template: `
+    @for (root of roots; track root.name) {
+      <button type="button" aria-haspopup="dialog" (click)="open($index, $event)">
+        <ion-icon [name]="root.icon" aria-hidden="true" />
+        {{ root.name }}
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: 10px;
+    }
+    button {
+      display: grid;
+      justify-items: center;
+      gap: 4px;
+      padding: 12px 4px;
+      border: 1px solid var(--line);
+      border-radius: var(--radius);
+      background: var(--surface);
+      color: var(--text);
+      box-shadow: var(--shadow);
+      font: inherit;
+      font-weight: 600;
+      cursor: pointer;
+    }
+    button:hover {
+      border-color: var(--accent);
+    }
+    ion-icon {
+      color: var(--accent);
+      font-size: 28px;
+    }
+  `,
+})
+export class CategoryButtonsComponent {
+  private readonly overlays = inject(Overlays);
+  readonly kind = input.required<'course' | 'product'>();
+
+  protected readonly roots = [
+    { name: 'مکانیک', icon: 'build-outline' },
+    { name: 'تیونینگ', icon: 'car-sport-outline' },
+    { name: 'دیزاین', icon: 'brush-outline' },
+  ];
+
+  constructor() {
+    addIcons({ brushOutline, buildOutline, carSportOutline });
+  }
+
+  protected open(root: number, event: Event): void {
+    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event);
+  }
+}

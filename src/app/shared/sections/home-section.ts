@@ -1,0 +1,69 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, contentChild, inject, input } from '@angular/core';
+import { RouterLink, type UrlTree } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { hourglassOutline } from 'ionicons/icons';
+import { AppSettings } from '../../core/app-settings.ts';
+import { SlideDirective, carousel } from '../carousel/carousel.ts';
+import { CountdownComponent } from '../countdown.ts';
+import { BlankCardsComponent } from './blank-cards.ts';
+import type { KeptList } from './kept-list.ts';
+
+/** A list of a landing page: heading, the way to the whole list, and its items in a carousel. */
+@Component({
+  selector: 'app-home-section',
+  imports: [BlankCardsComponent, CountdownComponent, IonIcon, NgTemplateOutlet, RouterLink, carousel],
+  template: `
+    <section [attr.aria-label]="heading()">
+      <header>
+        <h2>{{ heading() }}</h2>
+        @if (more(); as more) {
+          <a [routerLink]="more" [attr.aria-label]="'مشاهده همه ' + heading()">مشاهده همه</a>
+        }
+        @if (hasSale()) {
+          <p>
+            @if (settings.isOff()) {
+              {{ settings.limitTitle() }}:
+              <app-countdown />
+              <ion-icon name="hourglass-outline" aria-hidden="true" />
+            }
+          </p>
+        }
+      </header>
+      @if (list().items().length) {
+        <app-carousel [label]="heading()">
+          <ng-container
+            *appSlide="let item of list().items()"
+            [ngTemplateOutlet]="card().template"
+            [ngTemplateOutletContext]="{ $implicit: item }"
+          />
+        </app-carousel>
+      } @else if (list().isWaiting()) {
+        <app-blank-cards />
+      } @else {
+        <div class="nothing">
+          <p>موردی یافت نشد</p>
+          <button type="button" class="button quiet" (click)="list().askAgain()">تلاش دوباره</button>
+        </div>
+      }
+    </section>
+  `,
+  styleUrl: './home-section.css',
+  host: { class: 'column' },
+})
+export class HomeSectionComponent {
+  protected readonly settings = inject(AppSettings);
+
+  readonly heading = input.required<string>();
+  /** Address of the whole list. */
+  readonly more = input<string | UrlTree>();
+  readonly list = input.required<KeptList<unknown>>();
+  /** Whether the site-wide timed sale is told here. */
+  readonly hasSale = input(false);
+  protected readonly card = contentChild.required<SlideDirective<unknown>>(SlideDirective);
+
+  constructor() {
+    addIcons({ hourglassOutline });
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import {
+  cartOutline,
+  constructOutline,
+  cube,
+  downloadOutline,
+  personOutline,
+  pricetagOutline,
+  rocketOutline,
+  school,
+} from 'ionicons/icons';
+import { AppSettings } from '../../core/app-settings.ts';
+import { SharedState } from '../../core/shared-state.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { CornerButtonsComponent } from '../page/corner-buttons.ts';
+import { FooterComponent } from '../page/footer.ts';
+import { PageComponent } from '../page/page.ts';
+
+/**
+ * What the landing pages of school and shop share. The page's own opening goes into `[opening]`, its lists into the
+ * rest.
+ */
+@Component({
+  selector: 'app-landing',
+  imports: [CornerButtonsComponent, FooterComponent, IonIcon, PageComponent, RouterLink],
+  templateUrl: './landing.html',
+  styleUrl: './landing.css',
+})
+export class LandingComponent {
+  protected readonly settings = inject(AppSettings);
+  private readonly session = inject(UserSession);
+  private readonly shared = inject(SharedState);
+  readonly kind = input.required<'course' | 'product'>();
+
+  protected readonly width = this.settings.getWindowWidth;
+  protected readonly isMember = computed(() => this.session.IsLoggedIn());
+  protected readonly cartCount = computed(() => this.shared.getCartCoursesCount() + this.shared.getCartProductsCount());
+  protected readonly offCodes = computed(() =>
+    this.settings
+      .getOffCodes()
+      .filter((code) => code.isShow && (this.kind() === 'course' ? code.isCourse : code.isProduct)),
+  );
+  protected readonly closed = computed(() => {
+    if (this.kind() === 'course') return this.settings.IsCourseDisabled() ? 'آموزشگاه موقت تعطیل شده' : '';
+    return this.settings.IsProductDisabled() ? 'فروشگاه موقت تعطیل شده' : '';
+  });
+
+  constructor() {
+    addIcons({
+      cartOutline,
+      constructOutline,
+      cube,
+      downloadOutline,
+      personOutline,
+      pricetagOutline,
+      rocketOutline,
+      school,
+    });
+  }
+}

@@ -1,0 +1,63 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
+import { AppSettings } from '../../core/app-settings.ts';
+import { carousel } from '../carousel/carousel.ts';
+
+/** The site's own announcements for one of its sides: pictures, most of which lead somewhere. */
+@Component({
+  selector: 'app-slides',
+  imports: [NgTemplateOutlet, RouterLink, carousel],
+  template: `
+    @if (slides().length) {
+      <app-carousel [banner]="true" label="تازه های کالونمورا">
+        <ng-container *appSlide="let slide of slides()">
+          @if (slide.address) {
+            <a [routerLink]="slide.address" [title]="slide.title">
+              <ng-container [ngTemplateOutlet]="picture" [ngTemplateOutletContext]="{ $implicit: slide }" />
+            </a>
+          } @else {
+            <ng-container [ngTemplateOutlet]="picture" [ngTemplateOutletContext]="{ $implicit: slide }" />
+          }
+        </ng-container>
+      </app-carousel>
+    } @else if (!settings.getSlides().length) {
+      <div class="place"></div>
+    }
+    <ng-template #picture let-slide>
+      <figure>
+        <img
+          [src]="slide.picture"
+          [alt]="slide.description"
+          [width]="isWide() ? 1440 : 720"
+          [height]="isWide() ? 480 : 720"
+          [attr.fetchpriority]="slide.isOnTop ? 'high' : null"
+          [attr.loading]="slide.isOnTop ? null : 'lazy'"
+        />
+        <figcaption>{{ slide.title }}</figcaption>
+      </figure>
+    </ng-template>
+  `,
+  styleUrl: './slides.css',
+  host: { class: 'column' },
+})
+export class SlidesComponent {
+  protected readonly settings = inject(AppSettings);
+  private readonly router = inject(Router);
+  readonly kind = input.required<'course' | 'product'>();
+
+  protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
+  protected readonly slides = computed(() =>
+    this.settings
+      .getSlides()
+      .filter((slide) => (this.kind() === 'course' ? slide.isCourse : slide.isProduct))
+      .map((slide) => ({ ...slide, picture: this.isWide() ? slide.imageName : slide.imageNamePhone }))
+      .filter(({ picture }) => picture)
+      .map((slide, index) => ({
+        ...slide,
+        // The shop's page opens with its slides.
+        isOnTop: this.kind() === 'product' && index === 0,
+        address: slide.link && this.router.parseUrl(`/${slide.link}`),
+      })),
+  );
+}
