@@ -1,0 +1,75 @@
+import { Component, inject, input, model } from '@angular/core';
+import { FormField, form, maxLength, required } from '@angular/forms/signals';
+import type { CourseQuestion } from '../../services/records/entry.ts';
+import { courseQuestion } from '../../services/requests.ts';
+import type { Kind } from '../../shared/item/item-calls.ts';
+import { Review } from '../../shared/review.ts';
+import { QuestionOperations } from './question-calls.ts';
+import { WritersOnlyComponent } from './writers-only.ts';
+
+/** Answers the question of an open thread, as privately as it was asked. */
+@Component({
+  selector: 'app-answer-card',
+  imports: [FormField, WritersOnlyComponent],
+  template: `
+    <section class="card">
+      <h2>پاسخ خود را وارد کنید</h2>
+      <app-writers-only
+        visitors="برای درج پاسخ ابتدا باید عضو سایت باشید"
+        buyers="برای درج پاسخ باید دوره را تهیه کنید"
+        [missing]="missing()"
+      >
+        <form novalidate (submit)="onQuestionAnswer($event)">
+          <label>
+            پاسخ شما *
+            <textarea rows="4" [formField]="form"></textarea>
+          </label>
+          <button class="button" [disabled]="form().invalid()">ایجاد پاسخ</button>
+          <small class="muted">در صورت درج جواب نامربوط و یا با محتوای نامناسب پاسخ شما حذف خواهد شد.</small>
+        </form>
+      </app-writers-only>
+    </section>
+  `,
+  styles: `
+    .card {
+      margin: 0;
+    }
+    form {
+      display: grid;
+      gap: 12px;
+    }
+    textarea {
+      margin-block-start: 4px;
+      min-height: 7em;
+      field-sizing: content;
+    }
+  `,
+})
+export class AnswerCardComponent {
+  private readonly operations = inject(QuestionOperations);
+  private readonly review = inject(Review);
+
+  readonly kind = input.required<Kind>();
+  readonly question = input.required<CourseQuestion>();
+  readonly missing = input<{ id: number; name: string }>();
+  readonly text = model.required<string>();
+
+  protected readonly form = form(this.text, (path) => {
+    required(path);
+    maxLength(path, 10_000);
+  });
+
+  protected async onQuestionAnswer(event: Event): Promise<void> {
+    event.preventDefault();
+    if (this.form().invalid()) return;
+    const { id: parentId, courseId, isPrivate } = this.question();
+    const answer = { title: '', description: this.text(), courseId, parentId, isPrivate };
+    const isSent = await this.review.submit({
+      send: (token) => this.operations[this.kind()].send(courseQuestion({ ...answer, token })),
+      thanks: 'پاسخ ثبت شد',
+      notice: 'پاسخ شما پس از تایید به نمایش در می آید',
+      other: null,
+    });
+    if (isSent) this.form().reset('');
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { close, helpCircleOutline } from 'ionicons/icons';
+import { tap } from 'rxjs';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { courseFilter } from '../../services/requests.ts';
+import type { Kind } from '../../shared/item/item-calls.ts';
+import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
+import { PagerComponent } from '../../shared/lists/pager.ts';
+import { PageComponent, type PageSearch } from '../../shared/page/page.ts';
+import { QuestionOperations } from './question-calls.ts';
+import { describe, sides } from './sides.ts';
+
+/** Choosing the course or product to ask about. */
+@Component({
+  selector: 'app-item-picker',
+  imports: [IonIcon, ListOutcomeComponent, PageComponent, PagerComponent, RouterLink],
+  host: { style: 'display: contents' },
+  templateUrl: './item-picker.html',
+  styleUrl: './item-picker.css',
+})
+export class ItemPickerComponent {
+  private readonly operations = inject(QuestionOperations);
+  private readonly ui = inject(UiHelper);
+
+  readonly kind = input.required<Kind>();
+  private readonly frame = viewChild.required(PageComponent);
+
+  protected readonly side = computed(() => sides[this.kind()]);
+  protected readonly meta = computed(() => describe(this.side().address));
+  /** The school's own questions stand under a course that is not for sale. */
+  protected readonly general = 25;
+
+  protected readonly wish = signal({ page: 1, take: 20, title: '', isStart: true });
+  protected readonly list = rxResource({
+    params: this.wish,
+    stream: ({ params }) =>
+      this.operations[this.kind()].items(courseFilter(false, params), params.isStart).pipe(
+        tap({
+          next: (page) => page || this.ui.toast('موردی یافت نشد'),
+          error: () => this.ui.toast('خطایی رخ داده است'),
+        }),
+      ),
+  });
+  protected readonly page = computed(() => (this.list.hasValue() ? this.list.value() : undefined));
+  protected readonly search = computed((): PageSearch => ({
+    placeholder: this.side().searchItems,
+    text: this.wish().title,
+    run: (title) => this.open(1, title),
+  }));
+
+  constructor() {
+    addIcons({ close, helpCircleOutline });
+  }
+
+  protected open(page: number, title = this.wish().title): void {
+    void this.frame().scrollToTop(1500);
+    this.wish.set({ page, take: this.page()?.takeEntity ?? 12, title, isStart: false });
+  }
+}

@@ -1,0 +1,36 @@
+import type { Params } from '@angular/router';
+import { leadingInt } from '../../rules/numbers.ts';
+
+/** What the address of an item's questions asks for, its numbers as they stand there. */
+export interface View {
+  page: string;
+  take: string;
+  title: string;
+  sortId: string;
+  /** The question whose thread shows in place of the list, or 0. */
+  questionId: number;
+  /** The private questions, not the public ones. */
+  isHidden: boolean;
+}
+
+export function readView(query: Params): View {
+  const text = (name: string, otherwise: string) => String([query[name] ?? otherwise].flat()[0]);
+  const title = text('title', '');
+  return {
+    page: text('page', '1'),
+    take: text('take', '12'),
+    title: title === 'null' ? '' : title,
+    sortId: text('sortId', '0'),
+    questionId: leadingInt(query['questionid']),
+    isHidden: query['h'] === 'true',
+  };
+}
+
+/** The query parameters that lead to a view; a list has no `questionid`. */
+export const writeView = ({ questionId, isHidden, ...list }: View): Params => ({
+  ...list,
+  questionid: questionId || null,
+  h: isHidden,
+});
+
+export const isSameView = (one?: View, other?: View): boolean => JSON.stringify(one) === JSON.stringify(other);

@@ -1,0 +1,100 @@
+import { Component, computed, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkmarkCircle, personOutline } from 'ionicons/icons';
+import type { CourseQuestion } from '../../services/records/entry.ts';
+import { PersianDatePipe } from '../pipes.ts';
+
+/** A question or one of its answers, with room for what can be done about it. */
+@Component({
+  selector: 'app-thread-entry',
+  imports: [IonIcon, PersianDatePipe],
+  host: {
+    '[class.answer]': 'isAnswer()',
+    '[class.by-owner]': 'entry().isTeacherAnswer',
+    '[class.best]': 'entry().isBest',
+  },
+  template: `
+    <header>
+      <span class="role">
+        <ion-icon [name]="entry().isTeacherAnswer ? 'checkmark-circle' : 'person-outline'" aria-hidden="true" />
+        {{ entry().isTeacherAnswer ? owner() : 'کاربر' }}
+      </span>
+      <span class="writer">{{ entry().userName }} - {{ entry().createDate | persianDate }}</span>
+      <ng-content />
+    </header>
+    @if (entry().title || entry().isBest) {
+      <h3>
+        {{ entry().title }}
+        @if (entry().isBest) {
+          <span class="badge">*پاسخ برگزیده</span>
+        }
+      </h3>
+    }
+    <p>{{ entry().description }}</p>
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 14px 16px;
+      border-inline-start: 4px solid transparent;
+      border-radius: 10px;
+    }
+    :host(.answer) {
+      background: var(--sunken);
+    }
+    :host(.by-owner) {
+      border-inline-start-color: var(--accent);
+      background: color-mix(in srgb, var(--accent) 9%, var(--surface));
+    }
+    :host(.best) {
+      border-inline-start-color: var(--good);
+      background: color-mix(in srgb, var(--good) 12%, var(--surface));
+    }
+    header {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: 2px 8px;
+      color: var(--muted);
+      font-size: 0.82rem;
+    }
+    :host(.by-owner) .role {
+      color: var(--accent);
+      font-weight: 700;
+    }
+    .role ion-icon {
+      font-size: 1.1em;
+      vertical-align: -2px;
+    }
+    .writer {
+      flex: 1;
+    }
+    h3 {
+      margin-block: 4px;
+      overflow-wrap: anywhere;
+    }
+    :host(:not(.answer)) h3 {
+      font-size: 1.3rem;
+    }
+    .badge {
+      background: var(--good);
+      color: var(--surface);
+    }
+    p {
+      margin: 4px 0 0;
+      white-space: pre-line;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class ThreadEntryComponent {
+  readonly entry = input.required<CourseQuestion>();
+  /** The word for whoever runs the item. */
+  readonly owner = input.required<string>();
+  protected readonly isAnswer = computed(() => !!this.entry().parentId);
+
+  constructor() {
+    addIcons({ checkmarkCircle, personOutline });
+  }
+}
