@@ -5,16 +5,50 @@ import { addIcons } from 'ionicons';
 import { arrowDown, downloadOutline } from 'ionicons/icons';
 import { settings } from '../../settings.ts';
 
+/** The outside platform's player. */
+@Component({
+  selector: 'app-video-frame',
+  template: `
+    <iframe [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
+  `,
+  styles: `
+    iframe {
+      display: block;
+      width: 100%;
+      aspect-ratio: 100 / 57;
+      border: 0;
+      border-radius: var(--radius);
+      background: var(--sunken);
+    }
+  `,
+})
+export class VideoFrameComponent {
+  private readonly sanitizer = inject(DomSanitizer);
+  readonly video = input.required<string>();
+  readonly label = input.required<string>();
+
+  // The host is fixed and the identifier is one encoded segment, so the frame can lead nowhere else. A computed address
+  // stays the same object at every redraw: a new one would start the player over.
+  protected readonly player = computed(() =>
+    this.sanitizer.bypassSecurityTrustResourceUrl(
+      `${settings.videoPlatform}/video/video/embed/videohash/${encodeURIComponent(this.video())}/vt/frame`,
+    ),
+  );
+}
+
+/** The page on which the outside platform shows a video. */
+export const watchPage = (video: string): string => `${settings.videoPlatform}/v/${encodeURIComponent(video)}`;
+
 /** A video of the outside platform: its title, the player, and the way to the video's own page. */
 @Component({
   selector: 'app-embedded-video',
-  imports: [IonIcon],
+  imports: [IonIcon, VideoFrameComponent],
   template: `
     <p>
       {{ label() }}
       <ion-icon name="arrow-down" aria-hidden="true" />
     </p>
-    <iframe [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
+    <app-video-frame [video]="video()" [label]="label()" />
     <p>
       {{ label() }}
       <a class="icon-button" target="_blank" rel="noopener" [href]="page()" [attr.aria-label]="'دریافت ' + label()">
@@ -30,29 +64,12 @@ import { settings } from '../../settings.ts';
       gap: 8px;
       margin: 8px 0;
     }
-    iframe {
-      display: block;
-      width: 100%;
-      aspect-ratio: 100 / 57;
-      border: 0;
-      border-radius: var(--radius);
-      background: var(--sunken);
-    }
   `,
 })
 export class EmbeddedVideoComponent {
-  private readonly sanitizer = inject(DomSanitizer);
   readonly video = input.required<string>();
   readonly label = input.required<string>();
-
-  // The host is fixed and the identifier is one encoded segment, so the frame can lead nowhere else. A computed address
-  // stays the same object at every redraw: a new one would start the player over.
-  protected readonly player = computed(() =>
-    this.sanitizer.bypassSecurityTrustResourceUrl(
-      `${settings.videoPlatform}/video/video/embed/videohash/${encodeURIComponent(this.video())}/vt/frame`,
-    ),
-  );
-  protected readonly page = computed(() => `${settings.videoPlatform}/v/${encodeURIComponent(this.video())}`);
+  protected readonly page = computed(() => watchPage(this.video()));
 
   constructor() {
     addIcons({ arrowDown, downloadOutline });

@@ -1,0 +1,63 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { UserSession } from '../../core/user-session.ts';
+import { discountPercent } from '../../rules/cart.ts';
+import { isNew } from '../../rules/dates.ts';
+import type { CourseDetail } from '../../services/records/course.ts';
+import { ExpanderComponent } from '../../shared/item/expander.ts';
+import { ScoreComponent } from '../../shared/item/score.ts';
+
+/** What the course is: name, picture, score and description. */
+@Component({
+  selector: 'app-course-head',
+  imports: [ExpanderComponent, RouterLink, ScoreComponent],
+  template: `
+    @let item = course();
+    <section class="card">
+      @if (item.isStopped) {
+        <p class="stopped">{{ item.stoppedReason }}</p>
+      }
+      <h2>
+        <a [routerLink]="['/c', item.id]">{{ item.name }}</a>
+      </h2>
+      <div class="picture">
+        <img
+          [src]="item.imageUrl"
+          [alt]="item.shortDescription"
+          [title]="item.name"
+          width="640"
+          height="400"
+          fetchpriority="high"
+          (load)="shown.emit()"
+          (error)="shown.emit()"
+        />
+        @if (discount()) {
+          <span class="badge off" dir="ltr">{{ discount() }}%</span>
+        }
+        @if (isNew()) {
+          <span class="badge new">New</span>
+        }
+      </div>
+      <div class="score">
+        <app-score [point]="item.point" />
+        @if (session.IsLoggedIn()) {
+          <button type="button" class="button quiet" (click)="report.emit()">گزارش</button>
+        }
+      </div>
+      <strong>{{ item.name }}</strong>
+      <p>{{ item.shortDescription }}</p>
+      <app-expander [height]="100"><div class="about" [innerHTML]="item.description"></div></app-expander>
+    </section>
+  `,
+  styleUrl: './course-head.css',
+})
+export class CourseHeadComponent {
+  protected readonly session = inject(UserSession);
+  readonly course = input.required<CourseDetail>();
+  /** The picture has arrived, or never will. */
+  readonly shown = output();
+  readonly report = output();
+
+  protected readonly discount = computed(() => discountPercent(this.course().price, this.course().offPrice, 0));
+  protected readonly isNew = computed(() => isNew(this.course().createDate));
+}

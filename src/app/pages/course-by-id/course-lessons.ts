@@ -1,0 +1,63 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { downloadOutline, imagesOutline, keyOutline } from 'ionicons/icons';
+import { Overlays } from '../../core/overlays.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { VideoFrameComponent, watchPage } from '../../shared/embedded-video.ts';
+import { sideData } from '../../shared/item/side-data.ts';
+import { ItemVideoComponent } from '../../shared/item/video.ts';
+import { CourseState } from './course-state.ts';
+import { totalVideoTime } from './totals.ts';
+
+/** Everything that can be watched: pictures, the introduction, and the lessons. */
+@Component({
+  selector: 'app-course-lessons',
+  imports: [IonIcon, ItemVideoComponent, VideoFrameComponent],
+  templateUrl: './course-lessons.html',
+  styleUrl: './course-lessons.css',
+})
+export class CourseLessonsComponent {
+  private readonly courses = inject(CourseService);
+  private readonly overlays = inject(Overlays);
+  private readonly session = inject(UserSession);
+  private readonly ui = inject(UiHelper);
+  protected readonly state = inject(CourseState);
+  protected readonly course = computed(() => this.state.course()!);
+
+  protected readonly images = sideData(
+    this.state.known,
+    (id) =>
+      this.session.IsTeacher()
+        ? this.courses.GetCourseDetailImagesById2(id)
+        : this.courses.GetCourseDetailImagesById(id),
+    [],
+  ).value;
+  protected readonly time = computed(() =>
+    totalVideoTime([this.course(), ...(this.state.lessons() ?? [])].map(({ videoTime }) => videoTime)),
+  );
+  protected readonly watchPage = watchPage;
+
+  constructor() {
+    addIcons({ downloadOutline, imagesOutline, keyOutline });
+  }
+
+  protected async onPhotoGallery(): Promise<void> {
+    const { GalleryModalComponent } = await import('../../shared/item/gallery-modals.ts');
+    await this.overlays.openModal(GalleryModalComponent, { gallery: this.images() });
+  }
+
+  protected async presentAlertConfirm(): Promise<void> {
+    const wantsToBuy = await this.ui.alert({
+      header: 'توجه',
+      message: 'لطفا جهت دسترسی به لینک های دانلود ثبت خرید کنید',
+      buttons: [
+        { text: 'لغو', value: false },
+        { text: 'ثبت خرید', value: true },
+      ],
+    });
+    if (wantsToBuy) await this.state.onBuy();
+  }
+}

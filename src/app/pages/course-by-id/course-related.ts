@@ -1,0 +1,35 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { CourseService } from '../../services/course.service.ts';
+import type { Course } from '../../services/records/course.ts';
+import { CourseCardComponent } from '../../shared/cards/cards.ts';
+import { SlideDirective } from '../../shared/carousel/carousel.ts';
+import { HomeSectionComponent } from '../../shared/sections/home-section.ts';
+import { keptList } from '../../shared/sections/kept-list.ts';
+import { CourseState } from './course-state.ts';
+
+@Component({
+  selector: 'app-course-related',
+  imports: [CourseCardComponent, HomeSectionComponent, SlideDirective],
+  template: `
+    <app-home-section heading="دوره های مرتبط" [more]="all()" [list]="list">
+      <app-course *appSlide="let course of list.items()" [course]="course" />
+    </app-home-section>
+  `,
+})
+export class CourseRelatedComponent {
+  private readonly courses = inject(CourseService);
+  private readonly router = inject(Router);
+  private readonly state = inject(CourseState);
+
+  protected readonly list = keptList(signal<Course[] | null>(null), () =>
+    this.courses.GetSameCoursesById(this.state.known()!),
+  );
+  protected readonly all = computed(() => {
+    const categoryIds = this.state.groups().map(({ courseCategoryId }) => courseCategoryId);
+    if (!categoryIds.length) return undefined;
+    return this.router.createUrlTree(['/Home/Search'], {
+      queryParams: { categoryIds: categoryIds.join(','), page: 1, take: 12 },
+    });
+  });
+}

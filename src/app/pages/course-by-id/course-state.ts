@@ -1,0 +1,113 @@
+import { Injectable, computed, effect, inject, untracked } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { EMPTY, catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
+import { AppSettings } from '../../core/app-settings.ts';
+import { AppUrls } from '../../core/app-urls.ts';
+import { SharedState } from '../../core/shared-state.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { leadingInt } from '../../rules/numbers.ts';
+import type { Answer } from '../../services/contract.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { OrderService } from '../../services/order.service.ts';
+import { returningTo } from '../../shared/item/returning-to.ts';
+import { dataOr, sideData } from '../../shared/item/side-data.ts';
+import { purchaseState } from './purchase.ts';
+
+/** The course that a page shows, what belongs to it, and what it is to its viewer. */
+@Injectable()
+export class CourseState {
+  private readonly courses = inject(CourseService);
+  private readonly orders = inject(OrderService);
+  private readonly router = inject(Router);
+  private readonly session = inject(UserSession);
+  private readonly settings = inject(AppSettings);
+  private readonly shared = inject(SharedState);
+  private readonly ui = inject(UiHelper);
+
+  private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
+
+  /** Null when there is no such course. Whoever signs in or out sees another one, so it is asked for anew. */
+  readonly course = sideData(
+    () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
+    ({ id }) =>
+      this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id),
+    null,
+  ).value;
+  readonly known = computed(() => this.course()?.id);
+
+  readonly teacher = sideData(this.known, (id) => this.courses.GetCourseDetailTeacherById(id), null).value;
+  private readonly lessonList = sideData(this.known, (id) => this.askLessons(id), []);
+  readonly lessons = this.lessonList.value;
+  /** Counts the visit of a member, too. */
+  readonly viewCount = rxResource({
+    params: this.known,
+    stream: ({ params: id }) =>
+      forkJoin([dataOr(this.courses.GetCourseDetailViewedShowById(id), 1), this.addView(id)]).pipe(
+        map(([count, own]) => count + own),
+      ),
+  }).value;
+
+  private readonly categoryIds = sideData(this.known, (id) => this.courses.GetCourseDetailCategoriesById(id), []).value;
+  readonly groups = computed(() => {
+    const ids = this.categoryIds() ?? [];
+    return (this.settings.getCourseCategory() ?? []).filter(({ courseCategoryId }) => ids.includes(courseCategoryId));
+  });
+
+  readonly isOwned = computed(() => this.shared.MyCourseIds().includes(this.known() ?? 0));
+  readonly purchase = computed(() => {
+    const course = this.course();
+    return course && purchaseState(course, this.isOwned());
+  });
+  /** Whether all lessons are open to the viewer. */
+  readonly isOpen = computed(() => this.isOwned() || this.course()?.price === 0);
+
+  constructor() {
+    // The back end keeps the addresses of locked lessons to itself: a course just bought needs its lessons again.
+    effect(() => {
+      if (this.isOwned())
+        untracked(() => this.lessons()?.some(({ videoUrl }) => !videoUrl) && this.lessonList.reload());
+    });
+  }
+
+  private askLessons(id: number) {
+    if (this.session.IsTeacher()) return this.courses.GetAuthCourseDetailVideosById3(id);
+    if (this.session.IsLoggedIn()) return this.courses.GetAuthCourseDetailVideosById2(id);
+    return this.courses.GetCourseDetailVideosById2(id);
+  }
+
+  private addView(id: number) {
+    if (!this.session.IsBuyer()) return of(0);
+    return this.courses.AddOrUpdateUserViewedCourse({ id }).pipe(
+      map(({ status }) => Number(status === 'Success')),
+      catchError(() => of(0)),
+    );
+  }
+
+  /** Puts the course into the cart, unless it is there already, and opens the cart. */
+  async onBuy(): Promise<void> {
+    const id = this.known()!;
+    const added: Answer<void> = { status: 'Success', data: undefined };
+    const call = returningTo(`/c/${id}`, this.orders.GetUserCart()).pipe(
+      switchMap((cart) => {
+        if (cart.data?.courses?.some((course) => course.id === id)) return of(added);
+        // Who never bought anything has no cart yet.
+        if (cart.status !== 'Success' && cart.status !== 'NotFound') return EMPTY;
+        return this.orders
+          .AddCourseById(id)
+          .pipe(
+            tap(({ status }) => status === 'Success' && this.shared.getCartCoursesCount.update((count) => count + 1)),
+          );
+      }),
+    );
+    await this.ui.run(call, {
+      Success: () => this.router.navigateByUrl(AppUrls.CartUrl),
+      other: () => {
+        this.ui.toast('دوره خریداری شده است');
+        void this.shared.refresh();
+      },
+      failed: () => undefined,
+    });
+  }
+}

@@ -1,0 +1,48 @@
+import { Component, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import type { TeacherUser } from '../../services/records/person.ts';
+
+@Component({
+  selector: 'app-course-teacher',
+  imports: [RouterLink],
+  template: `
+    @let person = teacher();
+    <section class="card center">
+      <h2>مشخصات مدرس</h2>
+      @if (person) {
+        <img
+          [src]="person.userAvatarAddress"
+          [alt]="person.resume"
+          [title]="person.name + ' ' + person.family"
+          width="120"
+          height="120"
+        />
+        <p>
+          {{ person.resume }}
+          <a [routerLink]="['/Teachers', person.id]">(رزومه)</a>
+        </p>
+        @if (person.isRested) {
+          <span class="badge">مدرس در مرخصی میباشد</span>
+        }
+      }
+    </section>
+  `,
+  styles: `
+    section {
+      min-height: 260px;
+    }
+    img {
+      margin-block: 12px 4px;
+      border-radius: 50%;
+      background: var(--sunken);
+    }
+    p {
+      margin: 4px 0;
+      white-space: pre-line;
+    }
+  `,
+})
+export class CourseTeacherComponent {
+  /** Undefined while the answer is on its way; the card keeps their place. */
+  readonly teacher = input<TeacherUser | null>();
+}

@@ -1,0 +1,59 @@
+import { Component, computed, inject } from '@angular/core';
+import { discountPercent, unitPrice } from '../../rules/cart.ts';
+import { RialPipe } from '../../shared/pipes.ts';
+import { Purchase } from './purchase.ts';
+
+/** What one piece of the chosen thing costs. */
+@Component({
+  selector: 'app-price-block',
+  imports: [RialPipe],
+  template: `
+    @if (purchase.ware(); as ware) {
+      @if (ware.offPrice) {
+        <p class="muted">
+          قیمت کالا:
+          <del>{{ ware.price | rial }}</del>
+        </p>
+      }
+      <p class="price">
+        قیمت کالا:
+        <strong>{{ ware.price ? (price() | rial) : 'رایگان' }}</strong>
+      </p>
+      @if (ware.offPrice) {
+        <p class="off">
+          <span>میزان تخفیف: {{ ware.price - ware.offPrice | rial }}</span>
+          <span>
+            درصد تخفیف:
+            <b class="badge" dir="ltr">{{ discount() }}%</b>
+          </span>
+        </p>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    p {
+      margin: 0;
+    }
+    strong {
+      color: var(--good);
+      font-size: 1.35rem;
+    }
+    .off {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0 20px;
+      font-size: 0.9rem;
+    }
+  `,
+})
+export class PriceBlockComponent {
+  protected readonly purchase = inject(Purchase);
+  protected readonly price = computed(() => unitPrice(this.purchase.ware()!));
+  protected readonly discount = computed(() => {
+    const { price, offPrice } = this.purchase.ware()!;
+    return discountPercent(price, offPrice, 1);
+  });
+}

@@ -1,0 +1,101 @@
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { ProductService } from '../../services/product.service.ts';
+import { ExpanderComponent } from '../../shared/item/expander.ts';
+import { FactComponent } from '../../shared/item/fact.ts';
+import { sideData } from '../../shared/item/side-data.ts';
+import { ItemVideoComponent } from '../../shared/item/video.ts';
+import { ProductState } from './product-state.ts';
+
+/** Everything that there is to read and watch about the product. */
+@Component({
+  selector: 'app-product-about',
+  imports: [ExpanderComponent, FactComponent, ItemVideoComponent, RouterLink],
+  template: `
+    @let item = product();
+    <section class="card">
+      @if (videos()?.length) {
+        <h2>ویدیو و لینک ها</h2>
+        @for (video of videos(); track video.id) {
+          <app-item-video
+            [video]="video"
+            [number]="$index + 1"
+            [isItemOpen]="state.isOwned()"
+            (locked)="presentAlertConfirm()"
+          />
+        }
+      }
+
+      <header>
+        <h2>معرفی</h2>
+        <a class="button quiet" [routerLink]="['/ProductQuestions', item.id]">پرسش سوال</a>
+      </header>
+      <app-expander [height]="700"><div class="text" [innerHTML]="item.description"></div></app-expander>
+
+      @if (details()?.length) {
+        <h2>مشخصات</h2>
+        @for (detail of areDetailsOpen() ? details() : details()!.slice(0, 2); track detail.id) {
+          <app-fact [label]="detail.title">{{ detail.description }}</app-fact>
+        }
+        <button
+          type="button"
+          class="button quiet wide"
+          [attr.aria-expanded]="areDetailsOpen()"
+          (click)="areDetailsOpen.set(!areDetailsOpen())"
+        >
+          {{ areDetailsOpen() ? 'بستن' : 'نمایش بیشتر' }}
+        </button>
+      }
+    </section>
+  `,
+  styles: `
+    header {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
+    h2:not(:first-child),
+    header:not(:first-child) {
+      margin-block-start: 24px;
+    }
+    .button.wide {
+      margin-block-start: 8px;
+    }
+  `,
+})
+export class ProductAboutComponent {
+  private readonly products = inject(ProductService);
+  private readonly session = inject(UserSession);
+  private readonly ui = inject(UiHelper);
+  protected readonly state = inject(ProductState);
+  protected readonly product = computed(() => this.state.product()!);
+
+  private readonly videoList = sideData(
+    this.state.known,
+    (id) =>
+      this.session.IsLoggedIn()
+        ? this.products.GetAuthProductDetailVideosById2(id)
+        : this.products.GetProductDetailVideosById2(id),
+    [],
+  );
+  protected readonly videos = this.videoList.value;
+  protected readonly details = sideData(
+    this.state.known,
+    (id) => this.products.GetProductDetailFurtherDetailsById(id),
+    [],
+  ).value;
+  protected readonly areDetailsOpen = signal(false);
+
+  constructor() {
+    // The back end keeps the addresses of locked videos to itself: a product just bought needs its videos again.
+    effect(() => {
+      if (this.state.isOwned()) untracked(() => this.videoList.reload());
+    });
+  }
+
+  protected presentAlertConfirm(): void {
+    void this.ui.notice('برای دسترسی به لینک دانلود ثبت خرید کنید', 'بستن');
+  }
+}

@@ -1,0 +1,36 @@
+import { Component, computed, inject } from '@angular/core';
+import { AppSettings } from '../../core/app-settings.ts';
+import { ProductService } from '../../services/product.service.ts';
+import { LikeCardComponent } from '../../shared/item/like-card.ts';
+import { LinksCardComponent } from '../../shared/item/links-card.ts';
+import { ShareCardComponent } from '../../shared/item/share-card.ts';
+import { sideData } from '../../shared/item/side-data.ts';
+import { ProductState } from './product-state.ts';
+
+/** What one can do with the product beside buying it, and where it leads to. */
+@Component({
+  selector: 'app-product-actions',
+  imports: [LikeCardComponent, LinksCardComponent, ShareCardComponent],
+  template: `
+    <app-like-card kind="product" [itemId]="state.known()!" [isOwned]="state.isOwned()" />
+    <app-share-card [path]="path()" />
+    <app-links-card heading="لینک های مفید" [links]="settings.getHelpfulLinks() ?? []" />
+    <app-links-card heading="گروه های کالا" [links]="groups()" />
+    <app-links-card heading="برچسب ها" [links]="tags()" />
+  `,
+})
+export class ProductActionsComponent {
+  private readonly products = inject(ProductService);
+  protected readonly settings = inject(AppSettings);
+  protected readonly state = inject(ProductState);
+  protected readonly path = computed(() => `/p/${this.state.known()}`);
+
+  protected readonly groups = computed(() =>
+    this.state.groups().map(({ title: name, productCategoryId }) => ({
+      name,
+      url: `/Product/Search?categoryIds=${productCategoryId}&page=1`,
+    })),
+  );
+  private readonly tagItems = sideData(this.state.known, (id) => this.products.GetProductTags(id), []).value;
+  protected readonly tags = computed(() => (this.tagItems() ?? []).map(({ name }) => ({ name, url: this.path() })));
+}

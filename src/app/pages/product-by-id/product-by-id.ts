@@ -1,0 +1,96 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { calendarOutline, cartOutline, eyeOutline } from 'ionicons/icons';
+import { AppSettings } from '../../core/app-settings.ts';
+import { AppUrls } from '../../core/app-urls.ts';
+import type { PageDescription } from '../../core/page-meta.ts';
+import { SharedState } from '../../core/shared-state.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { unitPrice } from '../../rules/cart.ts';
+import { plainText } from '../../rules/texts.ts';
+import { CommentsComponent } from '../../shared/item/comments.ts';
+import { ScoreComponent } from '../../shared/item/score.ts';
+import { PageComponent } from '../../shared/page/page.ts';
+import { PersianDatePipe, RialPipe } from '../../shared/pipes.ts';
+import { PriceBlockComponent } from './price-block.ts';
+import { ProductAboutComponent } from './product-about.ts';
+import { ProductActionsComponent } from './product-actions.ts';
+import { ProductFactsComponent } from './product-facts.ts';
+import { ProductPicturesComponent } from './product-pictures.ts';
+import { ProductRelatedComponent } from './product-related.ts';
+import { ProductState } from './product-state.ts';
+import { ProductTermsComponent } from './product-terms.ts';
+import { Purchase } from './purchase.ts';
+import { PurchaseBoxComponent } from './purchase-box.ts';
+import { PurchaseButtonsComponent } from './purchase-buttons.ts';
+
+/** One product of the shop: what it is, what it costs, and the way into the cart. */
+@Component({
+  selector: 'app-product-by-id',
+  imports: [
+    CommentsComponent,
+    IonIcon,
+    PageComponent,
+    PersianDatePipe,
+    PriceBlockComponent,
+    ProductAboutComponent,
+    ProductActionsComponent,
+    ProductFactsComponent,
+    ProductPicturesComponent,
+    ProductRelatedComponent,
+    ProductTermsComponent,
+    PurchaseBoxComponent,
+    PurchaseButtonsComponent,
+    RialPipe,
+    RouterLink,
+    ScoreComponent,
+  ],
+  providers: [ProductState, Purchase],
+  templateUrl: './product-by-id.html',
+  styleUrl: './product-by-id.css',
+})
+export class ProductByIdComponent {
+  private readonly settings = inject(AppSettings);
+  private readonly shared = inject(SharedState);
+  protected readonly purchase = inject(Purchase);
+  protected readonly session = inject(UserSession);
+  protected readonly state = inject(ProductState);
+
+  protected readonly isWide = computed(() => this.settings.getWindowWidth() >= 992);
+  protected readonly cartCount = computed(() => this.shared.getCartCoursesCount() + this.shared.getCartProductsCount());
+  protected readonly price = computed(() => {
+    const ware = this.purchase.ware();
+    return ware && unitPrice(ware);
+  });
+  /** The picture has all that it needs from a slow line; the rest may load now. */
+  protected readonly isPictureShown = signal(false);
+
+  protected readonly meta = computed((): PageDescription | undefined => {
+    const product = this.state.product();
+    if (!product) return undefined;
+    return {
+      title: `کالونمورا - ${product.name}`,
+      url: `/p/${product.id}`,
+      image: product.imageNamePNG,
+      imageDescription: product.name,
+      description: `کالونمورا - ${plainText(product.shortDescription)}`,
+    };
+  });
+
+  constructor() {
+    addIcons({ calendarOutline, cartOutline, eyeOutline });
+  }
+
+  ionViewWillEnter(): void {
+    this.purchase.refresh();
+  }
+
+  /** A count that was just tapped is sent before the page goes; the cart waits for it, for it would show the old one. */
+  async leave(next: string): Promise<boolean> {
+    const settled = this.purchase.settle();
+    if (next.startsWith(AppUrls.CartUrl)) await settled;
+    return true;
+  }
+}

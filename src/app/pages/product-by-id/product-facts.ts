@@ -1,0 +1,72 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { alertCircleOutline, checkmark } from 'ionicons/icons';
+import { pointsOf } from '../../rules/cart.ts';
+import { FactComponent } from '../../shared/item/fact.ts';
+import { ProductState } from './product-state.ts';
+import { Purchase } from './purchase.ts';
+
+/** What kind of goods these are. */
+@Component({
+  selector: 'app-product-facts',
+  imports: [FactComponent, IonIcon],
+  template: `
+    @let item = product();
+    @for (state of states(); track state.label) {
+      <app-fact [label]="state.label">
+        <span [class.fault]="state.isWorse">
+          <ion-icon [name]="state.isWorse ? 'alert-circle-outline' : 'checkmark'" aria-hidden="true" />
+          {{ state.text }}
+        </span>
+      </app-fact>
+    }
+    <!-- A design has a weight of its own: the value waits for it, and its row keeps the place. -->
+    <app-fact label="وزن کالا:">{{ state.designs.isLoading() ? '...' : purchase.ware()?.weight + ' گرم' }}</app-fact>
+    @if (item.madeByKalvenmora) {
+      <p>
+        محصول ساخت
+        <b>کالونمورا</b>
+        است
+      </p>
+    }
+    @if (!item.isCallOnly) {
+      <p>
+        دریافت
+        <b>{{ points() }}</b>
+        امتیاز به ازای هر خرید
+      </p>
+    }
+  `,
+  styles: `
+    p {
+      margin: 8px 0 0;
+    }
+    b,
+    span {
+      color: var(--good);
+    }
+    ion-icon {
+      vertical-align: middle;
+    }
+    .fault {
+      color: var(--bad);
+    }
+  `,
+})
+export class ProductFactsComponent {
+  protected readonly purchase = inject(Purchase);
+  protected readonly state = inject(ProductState);
+  protected readonly product = computed(() => this.state.product()!);
+  protected readonly states = computed(() => {
+    const { isUsed, isCorrupt } = this.product();
+    const state = { label: 'وضعیت کالا:', isWorse: isUsed, text: isUsed ? 'دسته دو' : 'نو' };
+    const health = { label: 'سلامت کالا:', isWorse: isCorrupt, text: isCorrupt ? 'ایراد فنی دارد' : 'سالم' };
+    return isUsed ? [state, health] : [state];
+  });
+  protected readonly points = computed(() => pointsOf(this.purchase.ware()!));
+
+  constructor() {
+    addIcons({ alertCircleOutline, checkmark });
+  }
+}

@@ -1,0 +1,37 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { ProductService } from '../../services/product.service.ts';
+import type { Product } from '../../services/records/product.ts';
+import { ProductCardComponent } from '../../shared/cards/cards.ts';
+import { SlideDirective } from '../../shared/carousel/carousel.ts';
+import { HomeSectionComponent } from '../../shared/sections/home-section.ts';
+import { keptList } from '../../shared/sections/kept-list.ts';
+import { ProductState } from './product-state.ts';
+
+@Component({
+  selector: 'app-product-related',
+  imports: [HomeSectionComponent, ProductCardComponent, SlideDirective],
+  template: `
+    @if (list.isWaiting() || list.items().length) {
+      <app-home-section heading="محصولات مرتبط" [more]="all()" [list]="list">
+        <app-product *appSlide="let product of list.items()" [product]="product" />
+      </app-home-section>
+    }
+  `,
+})
+export class ProductRelatedComponent {
+  private readonly products = inject(ProductService);
+  private readonly router = inject(Router);
+  private readonly state = inject(ProductState);
+
+  protected readonly list = keptList(signal<Product[] | null>(null), () =>
+    this.products.GetSameProductsById(this.state.known()!),
+  );
+  protected readonly all = computed(() => {
+    const categoryIds = this.state.groups().map(({ productCategoryId }) => productCategoryId);
+    if (!categoryIds.length) return undefined;
+    return this.router.createUrlTree(['/Product/Search'], {
+      queryParams: { categoryIds: categoryIds.join(','), page: 1, take: 12 },
+    });
+  });
+}

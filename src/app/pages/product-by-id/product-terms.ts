@@ -1,0 +1,92 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { locationOutline } from 'ionicons/icons';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { FactComponent } from '../../shared/item/fact.ts';
+import { RialPipe } from '../../shared/pipes.ts';
+import { ProductState } from './product-state.ts';
+import { Purchase } from './purchase.ts';
+import { refundTerms, wholesaleTerms } from './terms.ts';
+
+/** Who sells the product, how it is sent, and on which terms. The price goes between them and the closing notice. */
+@Component({
+  selector: 'app-product-terms',
+  imports: [FactComponent, IonIcon, RialPipe],
+  template: `
+    @let item = product();
+    @let seller = state.seller();
+    <h2>اطلاعات محصول</h2>
+    @if (item.isFreeSend || seller?.hasFreeSendPrediction) {
+      <p class="free">
+        <img src="/assets/images/send-free.svg" alt="" width="44" height="44" loading="lazy" />
+        @if (item.isFreeSend) {
+          ارسال رایگان دارد
+        } @else {
+          <span>
+            ارسال رایگان
+            <small class="muted">برای سفارش بالای {{ seller!.freeSendPredictionPrice | rial }}</small>
+          </span>
+        }
+      </p>
+    }
+    @if (seller && (item.isBikeDeliverySend || item.isOwnDeliverySend)) {
+      <p>
+        <ion-icon name="location-outline" aria-hidden="true" />
+        {{ seller.provinceName }}، شهر {{ seller.cityName }}
+      </p>
+    }
+    <app-fact label="فروشنده:">{{ seller ? seller.name + ' ' + seller.family : '' }}</app-fact>
+    <app-fact label="زمان ارسال:">تا {{ item.sendTime }} روز کاری</app-fact>
+    @for (terms of allTerms(); track terms.label) {
+      <button type="button" class="terms" (click)="show(terms)">
+        <app-fact [label]="terms.label">مشاهده</app-fact>
+      </button>
+    }
+    <ng-content />
+    @if (item.isCallOnly) {
+      <a class="button quiet wide" [href]="purchase.callAddress">برای قیمت تماس بگیرید</a>
+    } @else if (!purchase.stock()) {
+      <button type="button" class="button quiet wide" disabled>محصول موجود نیست</button>
+    }
+  `,
+  styleUrl: './product-terms.css',
+})
+export class ProductTermsComponent {
+  private readonly ui = inject(UiHelper);
+  protected readonly purchase = inject(Purchase);
+  protected readonly state = inject(ProductState);
+  protected readonly product = computed(() => this.state.product()!);
+
+  protected readonly allTerms = computed(() => {
+    const product = this.product();
+    return [
+      {
+        isGiven: product.hasDiscountLargeOrder,
+        label: 'شرایط فروش عمده:',
+        heading: 'شرایط فروش عمده',
+        text: () => wholesaleTerms(product),
+      },
+      {
+        isGiven: product.hasGuarantee,
+        label: 'گارانتی و ضمانت:',
+        heading: 'شریط ضمانت',
+        text: () => product.guaranteeDescription,
+      },
+      {
+        isGiven: product.referable,
+        label: 'ضمانت بازگشت وجه:',
+        heading: 'شریط بازگشت وجه',
+        text: () => refundTerms(product),
+      },
+    ].filter(({ isGiven }) => isGiven);
+  });
+
+  constructor() {
+    addIcons({ locationOutline });
+  }
+
+  protected show({ heading, text }: { heading: string; text(): string }): void {
+    void this.ui.alert({ header: heading, message: text(), buttons: [{ text: 'بستن', value: null }] });
+  }
+}

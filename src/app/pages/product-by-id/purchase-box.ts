@@ -1,0 +1,37 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { add, remove, trashOutline } from 'ionicons/icons';
+import { latinDigits } from '../../rules/numbers.ts';
+import { ProductState } from './product-state.ts';
+import { Purchase } from './purchase.ts';
+
+/** What a member chooses: the design, the way of sending and the count. Its room is kept until the cart is known. */
+@Component({
+  selector: 'app-purchase-box',
+  imports: [IonIcon],
+  templateUrl: './purchase-box.html',
+  styleUrl: './purchase-box.css',
+  host: { '[class.waiting]': '!purchase.isBuyReady()' },
+})
+export class PurchaseBoxComponent {
+  protected readonly purchase = inject(Purchase);
+  private readonly state = inject(ProductState);
+
+  /** The room for the designs is kept while they are on their way. */
+  protected readonly hasDesigns = computed(
+    () =>
+      !!this.purchase.designs().length || (!!this.state.product()?.hasSeveralDesigns && this.state.designs.isLoading()),
+  );
+
+  constructor() {
+    addIcons({ add, remove, trashOutline });
+  }
+
+  protected take({ target }: Event): void {
+    const box = target as HTMLInputElement;
+    this.purchase.onCountTyped(Number.parseInt(latinDigits(box.value), 10));
+    // The binding is blind to what was typed where the count stays as it was.
+    box.value = String(this.purchase.count());
+  }
+}

@@ -1,0 +1,38 @@
+import { Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { UserSession } from '../../core/user-session.ts';
+import { ProductState } from './product-state.ts';
+import { Purchase } from './purchase.ts';
+
+/** The one next step of a purchase: sign in, put into the cart, go on to the cart, or call. */
+@Component({
+  selector: 'app-purchase-buttons',
+  imports: [RouterLink],
+  template: `
+    @if (!session.IsLoggedIn()) {
+      <a class="button wide" routerLink="/Account">خرید</a>
+    } @else if (purchase.existInCart()) {
+      <a class="button wide" routerLink="/Cart">تکمیل فرآیند خرید</a>
+    } @else if (purchase.hasFailed()) {
+      <button type="button" class="button quiet wide" (click)="purchase.retry()">تلاش دوباره</button>
+    } @else if (!purchase.isBuyReady()) {
+      <button type="button" class="button quiet wide" disabled aria-busy="true">درحال دریافت</button>
+    } @else if (state.product()?.isCallOnly) {
+      <a class="button wide" [href]="purchase.callAddress">برای قیمت تماس بگیرید</a>
+    } @else {
+      <button
+        type="button"
+        class="button wide"
+        [disabled]="!purchase.stock() || purchase.isBusy()"
+        (click)="purchase.AddToCart()"
+      >
+        {{ purchase.stock() ? 'اضافه کردن به سبد' : 'اتمام موجودی' }}
+      </button>
+    }
+  `,
+})
+export class PurchaseButtonsComponent {
+  protected readonly purchase = inject(Purchase);
+  protected readonly session = inject(UserSession);
+  protected readonly state = inject(ProductState);
+}

@@ -1,0 +1,112 @@
+import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
+import { FormField, form, maxLength, minLength, required } from '@angular/forms/signals';
+import { RouterLink } from '@angular/router';
+import { UserSession } from '../../core/user-session.ts';
+import type { CourseComment } from '../../services/records/entry.ts';
+import { courseComment, paging } from '../../services/requests.ts';
+import { EndlessComponent } from '../lists/endless.ts';
+import { endlessList } from '../lists/endless-list.ts';
+import { Review } from '../review.ts';
+import { TextCardComponent } from '../text-card.ts';
+import { CommentComponent } from './comment.ts';
+import { commentThreads } from './comment-threads.ts';
+import { ItemOperations, type Kind } from './item-calls.ts';
+
+const words = {
+  course: {
+    heading: 'نظرات کاربران در رابطه با این دوره',
+    private: 'خصوصی برای مدرس نمایش داده شود؟',
+    owner: 'مدرس',
+    least: 1,
+  },
+  product: {
+    heading: 'نظرات کاربران در رابطه با این محصول',
+    private: 'خصوصی برای فروشنده نمایش داده شود؟',
+    owner: 'فروشنده',
+    least: 3,
+  },
+};
+
+const acts = {
+  reply: { thanks: 'پاسخ ثبت شد', notice: 'پاسخ شما پس از تایید به نمایش در می آید' },
+  report: { thanks: 'گزارش ثبت شد' },
+};
+
+/** What members say about a course or a product, with replies and reports; people approve all that is written here. */
+@Component({
+  selector: 'app-comments',
+  imports: [CommentComponent, EndlessComponent, FormField, RouterLink, TextCardComponent],
+  templateUrl: './comments.html',
+  styleUrl: './comments.css',
+})
+export class CommentsComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  private readonly operations = inject(ItemOperations);
+  private readonly review = inject(Review);
+  protected readonly session = inject(UserSession);
+
+  readonly kind = input.required<Kind>();
+  readonly itemId = input.required<number>();
+
+  protected readonly words = computed(() => words[this.kind()]);
+  private readonly calls = computed(() => this.operations[this.kind()]);
+
+  protected readonly list = endlessList({
+    first: () => ({ ...paging(1, 10), sortId: 0, courseId: this.itemId() }),
+    load: (page) => this.calls().comments(page, this.session.IsLoggedIn()),
+    items: 'comments',
+  });
+  protected readonly threads = computed(() => commentThreads(this.list.items()));
+  protected readonly isListOpen = signal(true);
+  /** Long talks about courses go on by a button, so that readers reach the end of the page. */
+  protected readonly goesOnByButton = computed(() => this.kind() === 'course' && this.list.pages() > 1);
+
+  protected readonly draft = signal({ comment: '', private: false });
+  protected readonly form = form(this.draft, (path) => {
+    required(path.comment);
+    minLength(path.comment, () => this.words().least);
+    maxLength(path.comment, 2000);
+  });
+  /** A reply or a report that is being written, in place of all the rest. */
+  protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
+
+  protected async onSendComment(event: Event): Promise<void> {
+    event.preventDefault();
+    if (this.form().invalid()) return;
+    const { comment, private: isPrivate } = this.draft();
+    const isSent = await this.review.submit({
+      send: (token) => this.calls().comment(courseComment({ comment, isPrivate, courseId: this.itemId(), token })),
+      thanks: 'نظر شما ثبت شد',
+      notice: 'نظر شما پس از تایید به نمایش در می آید',
+    });
+    if (isSent) this.draft.set({ comment: '', private: false });
+  }
+
+  protected write(act: keyof typeof acts, comment: CourseComment): void {
+    this.writing.set({ act, comment });
+    this.focus('textarea');
+  }
+
+  protected async send(text: string): Promise<void> {
+    const { act, comment } = this.writing()!;
+    const { id: parentId, isPrivate } = comment;
+    const isSent = await this.review.submit({
+      ...acts[act],
+      send: (token) =>
+        this.calls()[act](courseComment({ comment: text, courseId: this.itemId(), parentId, isPrivate, token })),
+    });
+    if (isSent) this.leave();
+  }
+
+  protected leave(): void {
+    const { comment } = this.writing()!;
+    this.writing.set(undefined);
+    this.focus(`#comment-${comment.id} button`);
+  }
+
+  /** Takes the reader along, to the text to write and back to the comment that it was about. */
+  private focus(selector: string): void {
+    afterNextRender(() => this.host.querySelector<HTMLElement>(selector)?.focus(), { injector: this.injector });
+  }
+}

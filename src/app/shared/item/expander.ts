@@ -1,0 +1,29 @@
+import { Component, input, signal } from '@angular/core';
+
+/** Long content, cut off after some pixels until the reader wants more. */
+@Component({
+  selector: 'app-expander',
+  template: `
+    <div [class.open]="isOpen()" [style.--height.px]="height()"><ng-content /></div>
+    <button type="button" class="button quiet wide" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+      {{ isOpen() ? 'بستن' : 'نمایش بیشتر' }}
+    </button>
+  `,
+  styles: `
+    div {
+      max-height: var(--height);
+      overflow: hidden;
+      transition: max-height 0.5s;
+    }
+    .open {
+      max-height: 10000px;
+    }
+    .button {
+      margin-block-start: 8px;
+    }
+  `,
+})
+export class ExpanderComponent {
+  readonly height = input.required<number>();
+  protected readonly isOpen = signal(false);
+}

@@ -1,0 +1,100 @@
+import { Component, computed, input, linkedSignal, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { arrowBack, arrowForward } from 'ionicons/icons';
+import type { CourseImage } from '../../services/records/course.ts';
+import { ModalFrameComponent } from './modal-frame.ts';
+
+/** The pictures of a course, one at a time. */
+@Component({
+  selector: 'app-gallery-modal',
+  imports: [IonIcon, ModalFrameComponent],
+  template: `
+    <app-modal-frame [heading]="'تعداد: ' + gallery().length">
+      <a target="_blank" rel="noopener" [href]="photo().url" [title]="photo().title">
+        <img
+          [src]="photo().url"
+          [alt]="photo().title"
+          [class.loading]="isImageLoading()"
+          (load)="isImageLoading.set(false)"
+          (error)="isImageLoading.set(false)"
+        />
+      </a>
+      <nav>
+        <button type="button" class="icon-button" aria-label="قبلی" [disabled]="index() < 1" (click)="show(-1)">
+          <ion-icon name="arrow-forward" aria-hidden="true" />
+        </button>
+        <span class="badge" role="status">{{ index() + 1 }}</span>
+        <button
+          type="button"
+          class="icon-button"
+          aria-label="بعدی"
+          [disabled]="index() + 1 >= gallery().length"
+          (click)="show(1)"
+        >
+          <ion-icon name="arrow-back" aria-hidden="true" />
+        </button>
+      </nav>
+    </app-modal-frame>
+  `,
+  styles: `
+    a {
+      display: block;
+    }
+    img {
+      display: block;
+      width: 100%;
+      height: min(500px, 60vh);
+      object-fit: contain;
+      border-radius: var(--radius);
+      background: var(--sunken);
+    }
+    .loading {
+      opacity: 0.3;
+    }
+    nav {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      margin-block-start: 12px;
+    }
+    button {
+      background: var(--sunken);
+    }
+    button:disabled {
+      opacity: 0.4;
+    }
+  `,
+})
+export class GalleryModalComponent {
+  readonly gallery = input.required<readonly CourseImage[]>();
+  readonly selectedImageIndex = input(0);
+
+  protected readonly index = linkedSignal(this.selectedImageIndex);
+  protected readonly photo = computed(() => this.gallery()[this.index()]);
+  protected readonly isImageLoading = signal(true);
+
+  constructor() {
+    addIcons({ arrowBack, arrowForward });
+  }
+
+  protected show(step: number): void {
+    const { url } = this.photo();
+    this.index.update((index) => index + step);
+    // The same picture again brings no load event.
+    this.isImageLoading.set(this.photo().url !== url);
+  }
+}
+
+/** The same for a product, opened at the picture that was tapped. */
+@Component({
+  selector: 'app-full-screen-photo-modal',
+  imports: [GalleryModalComponent],
+  template: `
+    <app-gallery-modal [gallery]="gallery()" [selectedImageIndex]="selectedImageIndex()" />
+  `,
+})
+export class FullScreenPhotoModalComponent {
+  readonly gallery = input.required<readonly CourseImage[]>();
+  readonly selectedImageIndex = input(0);
+}

@@ -1,0 +1,58 @@
+import { Injectable, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { Answer } from '../../services/contract.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { ProductService } from '../../services/product.service.ts';
+import type { CourseRate } from '../../services/records/course.ts';
+import type { CommentPage, CourseComment, CourseCommentFilter } from '../../services/records/entry.ts';
+
+export type Kind = 'course' | 'product';
+
+/** What members can do with a course or a product, by the same names. */
+interface ItemCalls {
+  /** 1 liked, 0 not; anything else has no use for likes. */
+  liked(id: number): Observable<Answer<number>>;
+  like(wish: { id: number; like: boolean }): Observable<Answer<void>>;
+  mayRate(id: number): Observable<Answer<void>>;
+  rate(id: number, rates: Omit<CourseRate, 'courseId'>): Observable<Answer<void>>;
+  /** The item's id stands in `courseId`, for products too. */
+  comments(filter: CourseCommentFilter, isMember: boolean): Observable<Answer<CommentPage>>;
+  comment(text: CourseComment): Observable<Answer<void>>;
+  reply(text: CourseComment): Observable<Answer<void>>;
+  report(text: CourseComment): Observable<Answer<void>>;
+}
+
+/** Courses and products have twin operations; the shared pieces of their pages pick theirs here. */
+@Injectable({ providedIn: 'root' })
+export class ItemOperations implements Record<Kind, ItemCalls> {
+  private readonly courses = inject(CourseService);
+  private readonly products = inject(ProductService);
+
+  readonly course: ItemCalls = {
+    liked: (id) => this.courses.GetCourseDetailUserLikedById(id),
+    like: (wish) => this.courses.AddOrUpdateUserLikedCourse(wish),
+    mayRate: (id) => this.courses.CheckUserCourseRating({ id }),
+    rate: (courseId, rates) => this.courses.AddUserCourseRating({ ...rates, courseId }),
+    comments: (filter, isMember) =>
+      isMember ? this.courses.GetAuthCourseCommentsByFilter(filter) : this.courses.GetCourseCommentsByFilter(filter),
+    comment: (text) => this.courses.onSendComment(text),
+    reply: (text) => this.courses.ReplyCommentById(text),
+    report: (text) => this.courses.ReportComment(text),
+  };
+
+  readonly product: ItemCalls = {
+    liked: (id) => this.products.GetProductDetailUserLikedById(id),
+    like: (wish) => this.products.AddOrUpdateUserLikedProduct(wish),
+    mayRate: (id) => this.products.CheckUserProductRating({ id }),
+    rate: (productId, rates) => this.products.AddUserProductRating({ ...rates, productId }),
+    comments: ({ courseId: productId, ...paging }, isMember) => {
+      const filter = { ...paging, productId };
+      return isMember
+        ? this.products.GetAuthProductCommentsByFilter(filter)
+        : this.products.GetProductCommentsByFilter(filter);
+    },
+    comment: (text) => this.products.onSendComment(text),
+    reply: (text) => this.products.ReplyCommentById(text),
+    report: (text) => this.products.ReportComment(text),
+  };
+}

@@ -1,0 +1,102 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { bulbOutline, heart, heartDislikeOutline, heartOutline } from 'ionicons/icons';
+import { lastValueFrom } from 'rxjs';
+import { Overlays } from '../../core/overlays.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { ItemOperations, type Kind } from './item-calls.ts';
+import { sideData } from './side-data.ts';
+
+const words = {
+  course: { heading: 'این دوره را میپسندید؟', like: 'میپسندم', unlike: 'نمی پسندم', liked: 'پسندیده شد' },
+  product: { heading: 'لیست علاقه مندی', like: 'اضافه کردن', unlike: 'حذف کردن', liked: 'به لیست اضافه شد' },
+};
+
+/** Whether a member likes a course or a product; owners rate it here, too. Nothing for those without a use for likes. */
+@Component({
+  selector: 'app-like-card',
+  imports: [IonIcon],
+  template: `
+    @if (isWaiting()) {
+      <section class="card center" role="status">درحال دریافت لایک</section>
+    } @else if (isLiked() !== null) {
+      <section class="card">
+        <h3>{{ words().heading }}</h3>
+        @if (isLiked()) {
+          <p>
+            <ion-icon name="heart" aria-hidden="true" />
+            {{ words().liked }}
+          </p>
+        }
+        <button type="button" class="button quiet wide" [disabled]="isSending()" (click)="OnLike(!isLiked())">
+          <ion-icon [name]="isLiked() ? 'heart-dislike-outline' : 'heart-outline'" aria-hidden="true" />
+          {{ isLiked() ? words().unlike : words().like }}
+        </button>
+        @if (isOwned()) {
+          <button type="button" class="button quiet wide" (click)="onRating()">
+            <ion-icon name="bulb-outline" aria-hidden="true" />
+            شرکت در نظر سنجی
+          </button>
+        }
+      </section>
+    }
+  `,
+  styles: `
+    p {
+      margin: 4px 0 0;
+      color: var(--good);
+    }
+    .button {
+      margin-block-start: 10px;
+    }
+  `,
+})
+export class LikeCardComponent {
+  private readonly operations = inject(ItemOperations);
+  private readonly overlays = inject(Overlays);
+  private readonly session = inject(UserSession);
+  private readonly ui = inject(UiHelper);
+
+  readonly kind = input.required<Kind>();
+  readonly itemId = input.required<number>();
+  readonly isOwned = input(false);
+
+  protected readonly words = computed(() => words[this.kind()]);
+  private readonly calls = computed(() => this.operations[this.kind()]);
+  private readonly answer = sideData(
+    () => (this.session.IsLoggedIn() ? this.itemId() : undefined),
+    (id) => this.calls().liked(id),
+    null,
+  );
+  protected readonly isWaiting = this.answer.isLoading;
+  /** Null for those who cannot like. */
+  protected readonly isLiked = linkedSignal(() => {
+    const state = this.answer.value();
+    return state === 1 || (state === 0 ? false : null);
+  });
+  protected readonly isSending = signal(false);
+
+  constructor() {
+    addIcons({ bulbOutline, heart, heartDislikeOutline, heartOutline });
+  }
+
+  protected async OnLike(like: boolean): Promise<void> {
+    if (!this.session.IsBuyer()) return;
+    this.isSending.set(true);
+    const answer = await lastValueFrom(this.calls().like({ id: this.itemId(), like })).catch(() => undefined);
+    if (answer?.status === 'Success') this.isLiked.set(like);
+    this.isSending.set(false);
+  }
+
+  /** Each owner rates once; the back end knows who has. */
+  protected async onRating(): Promise<void> {
+    const mayRate = await this.ui.run(this.calls().mayRate(this.itemId()), { other: 'قبلا نظرسنجی شده است' });
+    if (!mayRate) return;
+    const { CourseRateModalComponent, ProductRateModalComponent } = await import('./rate-modals.ts');
+    await (this.kind() === 'course'
+      ? this.overlays.openModal(CourseRateModalComponent, { courseId: this.itemId() })
+      : this.overlays.openModal(ProductRateModalComponent, { productId: this.itemId() }));
+  }
+}

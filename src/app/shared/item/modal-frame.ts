@@ -1,0 +1,57 @@
+import { Component, ElementRef, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { closeOutline } from 'ionicons/icons';
+
+/** Closes the modal that an element stands in. */
+export const dismissModal = (inside: ElementRef<HTMLElement>): void =>
+  void inside.nativeElement.closest('ion-modal')?.dismiss();
+
+/** What every modal has around its content: a title and the way out. */
+@Component({
+  selector: 'app-modal-frame',
+  imports: [IonIcon],
+  template: `
+    <header>
+      <h2>{{ heading() }}</h2>
+      <button type="button" class="button quiet" (click)="dismiss()">
+        بستن
+        <ion-icon name="close-outline" aria-hidden="true" />
+      </button>
+    </header>
+    <div class="content"><ng-content /></div>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      height: 100%;
+      background: var(--surface);
+      color: var(--text);
+    }
+    header {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      padding: calc(8px + env(safe-area-inset-top)) 16px 8px;
+      border-block-end: 1px solid var(--line);
+    }
+    .content {
+      flex: 1;
+      overflow: auto;
+      padding: 16px;
+    }
+  `,
+})
+export class ModalFrameComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  readonly heading = input.required<string>();
+
+  constructor() {
+    addIcons({ closeOutline });
+  }
+
+  protected dismiss(): void {
+    dismissModal(this.host);
+  }
+}

@@ -1,0 +1,73 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { linkOutline, logoFacebook, logoTwitter, logoWhatsapp, paperPlane } from 'ionicons/icons';
+import { settings } from '../../../settings.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+
+const services = [
+  { name: 'WhatsApp', icon: 'logo-whatsapp', page: 'whatsapp://send?text=' },
+  { name: 'Telegram', icon: 'paper-plane', page: 'https://t.me/share/url?url=' },
+  { name: 'Facebook', icon: 'logo-facebook', page: 'https://www.facebook.com/sharer/sharer.php?u=' },
+  { name: 'Twitter', icon: 'logo-twitter', page: 'https://twitter.com/intent/tweet?url=' },
+];
+
+/** Ways to pass an item's public address on. */
+@Component({
+  selector: 'app-share-card',
+  imports: [IonIcon],
+  template: `
+    <section class="card">
+      <h3>به اشتراک گذاری</h3>
+      <div class="services">
+        @for (service of services; track service.name) {
+          <a
+            class="icon-button"
+            target="_blank"
+            rel="noopener"
+            [href]="service.page + address()"
+            [attr.aria-label]="service.name"
+          >
+            <ion-icon [name]="service.icon" aria-hidden="true" />
+          </a>
+        }
+      </div>
+      <button type="button" class="button quiet wide" dir="ltr" [title]="shortAddress()" (click)="copyText()">
+        <ion-icon name="link-outline" aria-hidden="true" />
+        {{ shortAddress() }}
+      </button>
+    </section>
+  `,
+  styles: `
+    .services {
+      display: flex;
+      justify-content: space-around;
+      margin-block: 8px;
+    }
+    .button {
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class ShareCardComponent {
+  private readonly ui = inject(UiHelper);
+  /** The item's own path, such as "/c/8". */
+  readonly path = input.required<string>();
+
+  protected readonly services = services;
+  protected readonly address = computed(() => settings.publicAddress + this.path());
+  protected readonly shortAddress = computed(() => this.address().replace(/^\w+:\/\//, ''));
+
+  constructor() {
+    addIcons({ linkOutline, logoFacebook, logoTwitter, logoWhatsapp, paperPlane });
+  }
+
+  protected async copyText(): Promise<void> {
+    try {
+      await navigator.clipboard.writeText(this.shortAddress());
+      this.ui.toast('کپی شد');
+    } catch {
+      this.ui.unSuccessToast();
+    }
+  }
+}

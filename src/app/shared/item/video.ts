@@ -1,0 +1,26 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+import { VideoFrameComponent } from '../embedded-video.ts';
+import { type ItemVideo, videoAccess, videoType } from './video-access.ts';
+
+/**
+ * A lesson of a course or a video of a product: a row that opens to the player and what else there is to know. The icons
+ * are drawn in place, because a course may have a hundred of them.
+ */
+@Component({
+  selector: 'app-item-video',
+  imports: [VideoFrameComponent],
+  templateUrl: './video.html',
+  styleUrl: './video.css',
+})
+export class ItemVideoComponent {
+  readonly video = input.required<ItemVideo>();
+  readonly number = input.required<number>();
+  /** Whether everything of the item is open to the viewer. */
+  readonly isItemOpen = input.required<boolean>();
+  /** The viewer asks for a file that is still to be bought. */
+  readonly locked = output();
+
+  protected readonly isOpen = signal(false);
+  protected readonly access = computed(() => videoAccess(this.video(), this.isItemOpen()));
+  protected readonly videoType = videoType;
+}
