@@ -1,3 +1,10 @@
 import type { Routes } from '@angular/router';
+import { returnRoute } from '../../shared/payment/return-routes.ts';
 
-export const routes: Routes = [];
+const returns = [
+  ...returnRoute('OnlinePaymentExam', 'OnlinePaymentExamComponent'),
+  ...returnRoute('OnlinePaymentExamPhone', 'OnlinePaymentExamPhoneComponent'),
+];
+
+/** The exam screens also answer below an exam's own address. */
+export const routes: Routes = [...returns, { path: ':id', children: returns }];

@@ -1,3 +1,34 @@
 import type { Routes } from '@angular/router';
+import { pageData } from '../../core/routing.ts';
 
-export const routes: Routes = [];
+const ownItems = () => import('./own-items.ts').then((file) => file.OwnItemsComponent);
+
+/** Sections go by number, as in links that members keep. */
+export const routes: Routes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    loadComponent: () => import('./user-panel.ts').then((file) => file.UserPanelComponent),
+    ...pageData('/UserPanel', 'پنل کاربری'),
+  },
+  {
+    path: '1',
+    loadComponent: () => import('./wallet.ts').then((file) => file.WalletComponent),
+    ...pageData('/UserPanel/1', 'کیف پول'),
+  },
+  {
+    path: '4',
+    loadComponent: ownItems,
+    data: { ...pageData('/UserPanel/4', 'دوره های شما').data, kind: 'course' },
+  },
+  {
+    path: '13',
+    loadComponent: ownItems,
+    data: { ...pageData('/UserPanel/13', 'کالا های شما').data, kind: 'product' },
+  },
+  {
+    path: '14',
+    loadComponent: () => import('./orders.ts').then((file) => file.OrdersComponent),
+    ...pageData('/UserPanel/14', 'سفارشات'),
+  },
+];

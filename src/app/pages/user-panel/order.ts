@@ -1,0 +1,67 @@
+import { Component, ElementRef, computed, inject, input, output } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { AppSettings } from '../../core/app-settings.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { rial } from '../../rules/numbers.ts';
+import { shippingLabel } from '../../rules/shipping.ts';
+import { OrderService } from '../../services/order.service.ts';
+import type { PayAgain, UserOrder, UserOrderLine } from '../../services/records/order.ts';
+import { FactComponent } from '../../shared/item/fact.ts';
+import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
+import { PersianDatePipe, RialPipe } from '../../shared/pipes.ts';
+import { orderState } from './order-states.ts';
+
+/** One order: what was bought, how far it has come, what is still owed for it; on paper, its invoice. */
+@Component({
+  selector: 'app-order',
+  imports: [FactComponent, PersianDatePipe, RialPipe, RouterLink],
+  templateUrl: './order.html',
+  styleUrl: './order.css',
+})
+export class OrderComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly orders = inject(OrderService);
+  private readonly gateway = inject(PaymentGateway);
+  private readonly ui = inject(UiHelper);
+
+  readonly order = input.required<UserOrder>();
+  /** Something was paid: the order has to be asked for again. */
+  readonly changed = output();
+
+  protected readonly canPrint = !inject(AppSettings).IsAndroid();
+  protected readonly orderState = orderState;
+  protected readonly shippingLabel = shippingLabel;
+  protected readonly owed = ({ payAgain }: UserOrderLine): PayAgain | undefined =>
+    payAgain.find(({ isPay, isDelete }) => !isPay && !isDelete);
+
+  /** Lines hold what was paid for one unit, in whole toman; the rest went for the sending, and for rounding. */
+  protected readonly sendPrice = computed(() => {
+    const { price, courses, products } = this.order();
+    const goods = [...courses.map((course) => course.price), ...products.map((line) => line.price * line.count)];
+    return price - goods.reduce((sum, part) => sum + part, 0);
+  });
+
+  protected async payByBank({ id }: PayAgain): Promise<void> {
+    await this.gateway.payAgain(id);
+  }
+
+  protected async payByWallet({ id, price }: PayAgain): Promise<void> {
+    if (!(await this.ui.confirm(`${rial(price)} از کیف پول شما کم می شود`, 'پرداخت'))) return;
+    await this.ui.run(this.orders.PayAgainByWallet(id), {
+      Success: () => this.ui.successToast(),
+      other: () => this.ui.unSuccessToast(),
+      failed: 'خطایی رخ داده است',
+    });
+    // Also after a lost answer, which may hide a payment.
+    this.changed.emit();
+  }
+
+  /** While the printer looks, a copy of this order stands in the page's place. */
+  protected print(): void {
+    const copy = this.element.cloneNode(true) as HTMLElement;
+    copy.classList.add('on-paper');
+    document.body.append(copy);
+    addEventListener('afterprint', () => copy.remove(), { once: true });
+    print();
+  }
+}

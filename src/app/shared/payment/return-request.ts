@@ -1,0 +1,20 @@
+import type { PaymentVerifyRequest } from '../../services/records/order.ts';
+
+/** A gateway payment is for a cart, for money in the wallet, for what an order still owes, or for an exam permit. */
+export type PaymentKind = 'cart' | 'wallet' | 'payAgain' | 'exam';
+
+/**
+ * What the address by which the gateway sends a payer back asks the back end; undefined when it says too little. The id
+ * of a wallet charge is one number, that of the others "payment-thing paid for".
+ */
+export function returnRequest(
+  kind: PaymentKind,
+  id: string | null,
+  status: string | null,
+  authority: string | null,
+): PaymentVerifyRequest | undefined {
+  if (!id || !status || !authority) return undefined;
+  const [payment, target] = kind === 'wallet' ? [id, '0'] : id.split('-');
+  const request = { id: Number(payment), tid: target === undefined ? null : Number(target), status, authority };
+  return request.id <= 0 ? undefined : request;
+}
