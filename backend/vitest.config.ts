@@ -1,3 +1,5 @@
 import { defineConfig } from 'vitest/config';
 
-export default defineConfig({ test: { include: ['backend/**/*.spec.ts'] } });
+export default defineConfig({
+  test: { include: ['backend/**/*.spec.ts'], reporters: ['default', './scripts/count.ts'] },
+});
