@@ -26,7 +26,7 @@ interface Tools {
 export const test = base.extend<Tools, { server: string }>({
   server: [
     async ({}, use, worker) => {
-      const port = 4400 + worker.parallelIndex;
+      const port = Number(process.env['TEST_PORT'] ?? 4400) + worker.parallelIndex;
       const address = `http://localhost:${port}`;
       const server = spawn('node', ['backend/server.ts'], {
         env: { ...process.env, PORT: String(port), FAULTS: '1' },
