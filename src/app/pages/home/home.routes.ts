@@ -1,4 +1,13 @@
 import type { Routes } from '@angular/router';
+import { aliases, pageData } from '../../core/routing.ts';
 import { HomeComponent } from './home.ts';
 
-export const routes: Routes = [{ path: '', component: HomeComponent }];
+export const routes: Routes = [
+  { path: '', component: HomeComponent },
+  {
+    path: 'Search',
+    loadComponent: () => import('./search.ts').then((file) => file.SearchComponent),
+    ...pageData('/Home/Search', 'جستجوی دوره های آموزش تیونینگ', 'جستجوی دوره های تیونینگ'),
+  },
+  ...aliases('Search'),
+];
