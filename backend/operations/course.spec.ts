@@ -8,6 +8,7 @@ import { course } from './course.ts';
 
 const teacher = aUser(1, { roles: { Teacher: 'Active' } });
 const otherTeacher = aUser(2, { roles: { Teacher: 'Active' } });
+const waitingTeacher = aUser(5, { roles: { Teacher: 'DeActive' } });
 const owner = aUser(3, { courseIds: [1] });
 const member = aUser(4);
 
@@ -31,6 +32,7 @@ it.each<[string, Lessons, Caller, number, string[]]>([
   ['a visitor', 'GetCourseDetailVideosById2', visitor, 1, ['locked', open('free')]],
   ['a member', 'GetAuthCourseDetailVideosById2', as(member), 1, ['locked', open('free')]],
   ['a teacher of others', 'GetAuthCourseDetailVideosById3', as(otherTeacher), 1, ['locked', open('free')]],
+  ['a teacher who waits', 'GetAuthCourseDetailVideosById3', as(waitingTeacher), 1, ['locked', open('free')]],
   ['its owner', 'GetAuthCourseDetailVideosById2', as(owner), 1, [open('locked'), open('free')]],
   ['a visitor of a free course', 'GetCourseDetailVideosById2', visitor, 2, [open('locked'), open('free')]],
   ['its teacher', 'GetAuthCourseDetailVideosById3', as(teacher), 1, [open('locked'), open('free'), open('draft')]],

@@ -7,8 +7,8 @@ import type {
   CourseVideo,
 } from '../../src/app/services/records/course.ts';
 import type { ExamUpdate } from '../../src/app/services/records/exam.ts';
-import { holder, member, type Caller } from '../access.ts';
-import { error, notFound, success, type Handlers } from '../answers.ts';
+import { member, type Caller } from '../access.ts';
+import { denied, error, notFound, success, type Handlers } from '../answers.ts';
 import { entryHandlers } from '../entries.ts';
 import { itemFor, itemPage, ownerOf, partOf, runs } from '../items.ts';
 import { newestFirst, select } from '../lists.ts';
@@ -88,9 +88,12 @@ const images = partOf('course', (course, user) =>
   course.images.filter((image) => image.isActive || runs(user, course)),
 );
 
-/** Teachers ask operations of their own, whose answers include what they have not published yet. */
+/**
+ * Teachers ask operations of their own, whose answers include what they have not published yet. The client asks them for
+ * teachers who wait for their activation, too; these see what every member sees.
+ */
 const teacher = <Reply>(read: (id: number, caller: Caller) => Reply) =>
-  holder('Teacher', (id: number, user) => read(id, { user }));
+  member((id: number, user) => (user.roles.Teacher ? read(id, { user }) : denied<undefined>()));
 
 /** Voices of students, the preferred ones first. */
 const voices = (isHeard: (voice: CourseMediaComment) => boolean) =>

@@ -83,7 +83,6 @@ function course(text: CourseText, teacherId: number): StoredCourse {
     viewCount: whole(300, 900) + Math.round(age * whole(4, 20)),
     shortDescription: text.text,
     description: [
-      paragraph(text.text),
       paragraph(categories[0].about),
       lessons.length ? section('در این دوره می‌بینید', split(text.lessons).slice(0, 12)) : '',
       level ? `<h3>این دوره برای چه کسانی است؟</h3>${paragraph(audiences[level])}` : '',

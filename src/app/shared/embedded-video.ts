@@ -4,21 +4,29 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { arrowDown, downloadOutline } from 'ionicons/icons';
 import { settings } from '../../settings.ts';
+import { isPageShown } from './playback.ts';
 
 /** The outside platform's player. */
 @Component({
   selector: 'app-video-frame',
   template: `
-    <iframe [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
+    @if (isShown()) {
+      <iframe [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
+    }
   `,
   styles: `
+    :host {
+      display: block;
+      aspect-ratio: 100 / 57;
+      overflow: hidden;
+      border-radius: var(--radius);
+      background: #000;
+    }
     iframe {
       display: block;
       width: 100%;
-      aspect-ratio: 100 / 57;
+      height: 100%;
       border: 0;
-      border-radius: var(--radius);
-      background: var(--sunken);
     }
   `,
 })
@@ -26,6 +34,8 @@ export class VideoFrameComponent {
   private readonly sanitizer = inject(DomSanitizer);
   readonly video = input.required<string>();
   readonly label = input.required<string>();
+  /** Nobody could stop the player of a page that was left. */
+  protected readonly isShown = isPageShown();
 
   // The host is fixed and the identifier is one encoded segment, so the frame can lead nowhere else. A computed address
   // stays the same object at every redraw: a new one would start the player over.

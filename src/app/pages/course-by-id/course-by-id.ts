@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, signal, viewChild } from '@angular/core';
 import { AppSettings } from '../../core/app-settings.ts';
 import type { PageDescription } from '../../core/page-meta.ts';
 import { CourseService } from '../../services/course.service.ts';
@@ -52,6 +52,7 @@ export class CourseByIdComponent {
   /** The head has all that it needs from a slow line; the rest may load now. */
   protected readonly isHeadShown = signal(false);
   protected readonly isReporting = signal(false);
+  private readonly reportCard = viewChild('reportCard', { read: ElementRef<Element> });
   private readonly lessons = viewChild<ElementRef<Element>>('lessons');
 
   protected readonly userVoices = sideData(this.state.known, (id) => this.courses.GetCourseUserVoice(id), []).value;
@@ -66,6 +67,10 @@ export class CourseByIdComponent {
       description: `کالونمورا - ${course.shortDescription}`,
     };
   });
+
+  constructor() {
+    afterRenderEffect(() => this.reportCard()?.nativeElement.querySelector('textarea')?.focus());
+  }
 
   protected toLessons(): void {
     const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -22,7 +22,7 @@ import { totalSize, totalVideoTime } from './totals.ts';
     .warn {
       color: var(--accent);
     }
-    .bought {
+    .button {
       margin-block-start: 12px;
     }
     ion-icon {

@@ -20,32 +20,38 @@ import { ScoreComponent } from '../../shared/item/score.ts';
       <h2>
         <a [routerLink]="['/c', item.id]">{{ item.name }}</a>
       </h2>
-      <div class="picture">
-        <img
-          [src]="item.imageUrl"
-          [alt]="item.shortDescription"
-          [title]="item.name"
-          width="640"
-          height="400"
-          fetchpriority="high"
-          (load)="shown.emit()"
-          (error)="shown.emit()"
-        />
-        @if (discount()) {
-          <span class="badge off" dir="ltr">{{ discount() }}%</span>
-        }
-        @if (isNew()) {
-          <span class="badge new">New</span>
-        }
+      <div class="intro">
+        <div class="picture">
+          <img
+            [src]="item.imageUrl"
+            [alt]="item.shortDescription"
+            [title]="item.name"
+            width="640"
+            height="400"
+            fetchpriority="high"
+            (load)="shown.emit()"
+            (error)="shown.emit()"
+          />
+          @if (discount()) {
+            <span class="badge off" dir="ltr">{{ discount() }}%</span>
+          }
+          @if (isNew()) {
+            <span class="badge new">New</span>
+          }
+        </div>
+        <div>
+          <div class="score">
+            <app-score [point]="item.point" />
+            @if (session.IsLoggedIn()) {
+              <button type="button" class="button quiet" (click)="report.emit()">گزارش</button>
+            }
+          </div>
+          <p>
+            <strong>{{ item.name }}</strong>
+            {{ item.shortDescription }}
+          </p>
+        </div>
       </div>
-      <div class="score">
-        <app-score [point]="item.point" />
-        @if (session.IsLoggedIn()) {
-          <button type="button" class="button quiet" (click)="report.emit()">گزارش</button>
-        }
-      </div>
-      <strong>{{ item.name }}</strong>
-      <p>{{ item.shortDescription }}</p>
       <app-expander [height]="100"><div class="about" [innerHTML]="item.description"></div></app-expander>
     </section>
   `,

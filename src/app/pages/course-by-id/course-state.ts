@@ -11,6 +11,7 @@ import { leadingInt } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
+import { found } from '../../shared/lists/found.ts';
 import { returningTo } from '../../shared/item/returning-to.ts';
 import { dataOr, sideData } from '../../shared/item/side-data.ts';
 import { purchaseState } from './purchase.ts';
@@ -28,13 +29,15 @@ export class CourseState {
 
   private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
 
-  /** Null when there is no such course. Whoever signs in or out sees another one, so it is asked for anew. */
-  readonly course = sideData(
-    () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
-    ({ id }) =>
-      this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id),
-    null,
-  ).value;
+  /** Whoever signs in or out sees another course, so it is asked for anew. */
+  private readonly answer = rxResource({
+    params: () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
+    stream: ({ params: { id } }) =>
+      found(this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id)),
+  });
+  /** Null when there is no such course. */
+  readonly course = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
+  readonly hasFailed = computed(() => this.answer.status() === 'error');
   readonly known = computed(() => this.course()?.id);
 
   readonly teacher = sideData(this.known, (id) => this.courses.GetCourseDetailTeacherById(id), null).value;
@@ -62,6 +65,10 @@ export class CourseState {
   });
   /** Whether all lessons are open to the viewer. */
   readonly isOpen = computed(() => this.isOwned() || this.course()?.price === 0);
+
+  askAgain(): void {
+    this.answer.reload();
+  }
 
   constructor() {
     // The back end keeps the addresses of locked lessons to itself: a course just bought needs its lessons again.
@@ -103,9 +110,12 @@ export class CourseState {
     );
     await this.ui.run(call, {
       Success: () => this.router.navigateByUrl(AppUrls.CartUrl),
-      other: () => {
-        this.ui.toast('دوره خریداری شده است');
-        void this.shared.refresh();
+      // Bought on another device, or no longer on sale: either way the page is out of date.
+      other: async () => {
+        this.askAgain();
+        await this.shared.refresh();
+        if (this.isOwned()) this.ui.toast('دوره خریداری شده است');
+        else this.ui.unSuccessToast();
       },
       failed: () => undefined,
     });

@@ -7,15 +7,15 @@ import type { TeacherUser } from '../../services/records/person.ts';
   imports: [RouterLink],
   template: `
     @let person = teacher();
-    <section class="card center">
+    <section class="card">
       <h2>مشخصات مدرس</h2>
       @if (person) {
         <img
           [src]="person.userAvatarAddress"
           [alt]="person.resume"
           [title]="person.name + ' ' + person.family"
-          width="120"
-          height="120"
+          width="80"
+          height="80"
         />
         <p>
           {{ person.resume }}
@@ -29,15 +29,25 @@ import type { TeacherUser } from '../../services/records/person.ts';
   `,
   styles: `
     section {
-      min-height: 260px;
+      display: grid;
+      grid-template-columns: auto 1fr;
+      align-items: center;
+      gap: 8px 16px;
+      min-height: 150px;
+    }
+    h2,
+    .badge {
+      grid-column: span 2;
+    }
+    .badge {
+      justify-self: start;
     }
     img {
-      margin-block: 12px 4px;
       border-radius: 50%;
       background: var(--sunken);
     }
     p {
-      margin: 4px 0;
+      margin: 0;
       white-space: pre-line;
     }
   `,

@@ -28,6 +28,9 @@ import { PersianDatePipe } from '../pipes.ts';
     img {
       border-radius: 50%;
     }
+    .badge {
+      margin-inline-end: 6px;
+    }
     small {
       display: block;
     }

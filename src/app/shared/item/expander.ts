@@ -15,7 +15,11 @@ import { Component, input, signal } from '@angular/core';
       overflow: hidden;
       transition: max-height 0.5s;
     }
-    .open {
+    div:not(.open) {
+      mask-image: linear-gradient(#000 calc(100% - 40px), transparent);
+    }
+    .open,
+    div:focus-within {
       max-height: 10000px;
     }
     .button {

@@ -15,19 +15,24 @@ interface VideoAccess {
 /** What a viewer may do with a video. Of a locked one nothing but its preview gets into the page. */
 export function videoAccess(video: ItemVideo, isItemOpen: boolean): VideoAccess {
   const isUnlocked = isItemOpen || video.isFree;
-  const preview = video.isFile || video.isAparat ? undefined : webAddress(video.videoNamePreview);
-  const file = webAddress(video.videoUrlOnline);
-  const access: VideoAccess = { isUnlocked, preview, download: isUnlocked ? webAddress(video.videoUrl) : undefined };
-  if (video.isFile) return access;
-  if (isUnlocked && video.isAparat) return { ...access, player: { outside: lastSegment(video.videoUrl) } };
-  if (isUnlocked) return { ...access, player: file ? { file } : undefined };
-  if (!preview) return access;
-  return { ...access, player: video.hasPredictionPreview ? { file: preview } : { outside: lastSegment(preview) } };
+  const download = isUnlocked ? webAddress(video.videoUrl) : undefined;
+  if (video.isFile) return { isUnlocked, download };
+  if (video.isAparat) {
+    return { isUnlocked, download, player: isUnlocked ? { outside: lastSegment(video.videoUrl) } : undefined };
+  }
+  const preview = video.videoNamePreview ?? '';
+  const isPreviewOutside = !!preview && !video.hasPredictionPreview;
+  const file = webAddress(isUnlocked ? video.videoUrlOnline : preview);
+  return {
+    isUnlocked,
+    download,
+    preview: webAddress(preview),
+    player: !isUnlocked && isPreviewOutside ? { outside: lastSegment(preview) } : file ? { file } : undefined,
+  };
 }
 
 /** Teachers and sellers type these addresses: only those of the web and of this site are opened. */
-const webAddress = (address: string | undefined): string | undefined =>
-  /^(https?:\/)?\//i.test(address ?? '') ? address : undefined;
+const webAddress = (address: string): string | undefined => (/^(https?:\/)?\//i.test(address) ? address : undefined);
 
 const lastSegment = (address: string): string => address.slice(address.lastIndexOf('/') + 1);
 

@@ -1,5 +1,6 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 import { VideoFrameComponent } from '../embedded-video.ts';
+import { FilmDirective } from '../playback.ts';
 import { type ItemVideo, videoAccess, videoType } from './video-access.ts';
 
 /**
@@ -8,7 +9,7 @@ import { type ItemVideo, videoAccess, videoType } from './video-access.ts';
  */
 @Component({
   selector: 'app-item-video',
-  imports: [VideoFrameComponent],
+  imports: [FilmDirective, VideoFrameComponent],
   templateUrl: './video.html',
   styleUrl: './video.css',
 })
@@ -22,5 +23,10 @@ export class ItemVideoComponent {
 
   protected readonly isOpen = signal(false);
   protected readonly access = computed(() => videoAccess(this.video(), this.isItemOpen()));
+  /** How long a film is, or how large a file. */
+  protected readonly length = computed(() => {
+    const { isFile, size, videoTime } = this.video();
+    return isFile ? size : videoTime === '00:00' ? '' : videoTime;
+  });
   protected readonly videoType = videoType;
 }
