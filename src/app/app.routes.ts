@@ -14,7 +14,7 @@ import {
 import { aliases, errorData, pageData } from './core/routing.ts';
 
 const home = () => import('./pages/home/home.routes.ts').then((file) => file.routes);
-const questions = () => import('./pages/questions/questions.routes.ts').then((file) => file.routes);
+const questions = () => import('./pages/questions/questions.routes.ts');
 const accessDenied = () => import('./pages/access-denied/access-denied.ts').then((file) => file.AccessDeniedComponent);
 const notFound = () => import('./pages/page404/page404.ts').then((file) => file.Page404Component);
 /** An area that is still to come: whoever may enter it finds the not-found page. */
@@ -41,7 +41,7 @@ export const routes: Routes = [
     loadChildren: () => import('./pages/course-by-id/course-by-id.routes.ts').then((file) => file.routes),
   },
   { path: 'Teachers', loadChildren: () => import('./pages/teachers/teachers.routes.ts').then((file) => file.routes) },
-  { path: 'Questions', loadChildren: questions, data: { kind: 'course' } },
+  { path: 'Questions', loadChildren: () => questions().then((file) => file.courseRoutes) },
 
   { path: 'Product', loadChildren: () => import('./pages/product/product.routes.ts').then((file) => file.routes) },
   { path: 'Products', loadChildren: () => import('./pages/products/products.routes.ts').then((file) => file.routes) },
@@ -50,7 +50,7 @@ export const routes: Routes = [
     canActivate: [ProductIdGuard],
     loadChildren: () => import('./pages/product-by-id/product-by-id.routes.ts').then((file) => file.routes),
   },
-  { path: 'ProductQuestions', loadChildren: questions, data: { kind: 'product' } },
+  { path: 'ProductQuestions', loadChildren: () => questions().then((file) => file.productRoutes) },
 
   { path: 'Cart', loadChildren: () => import('./pages/cart/cart.routes.ts').then((file) => file.routes) },
   { path: 'Exam', loadChildren: () => import('./pages/exam/exam.routes.ts').then((file) => file.routes) },

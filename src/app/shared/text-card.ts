@@ -1,7 +1,7 @@
-import { Component, input, output, signal } from '@angular/core';
+import { Component, ElementRef, afterNextRender, inject, input, output, signal } from '@angular/core';
 import { FormField, form, maxLength, minLength, required } from '@angular/forms/signals';
 
-/** A card that asks for one text, such as a reply or the reason of a report. */
+/** A card that asks for one text, such as a reply or the reason of a report; it opens ready to be written in. */
 @Component({
   selector: 'app-text-card',
   imports: [FormField],
@@ -55,4 +55,9 @@ export class TextCardComponent {
     minLength(path, () => this.least());
     maxLength(path, () => this.most());
   });
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => host.querySelector('textarea')!.focus());
+  }
 }

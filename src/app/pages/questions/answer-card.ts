@@ -17,7 +17,8 @@ import { WritersOnlyComponent } from './writers-only.ts';
       <app-writers-only
         visitors="برای درج پاسخ ابتدا باید عضو سایت باشید"
         buyers="برای درج پاسخ باید دوره را تهیه کنید"
-        [missing]="missing()"
+        [kind]="kind()"
+        [item]="question()"
       >
         <form novalidate (submit)="onQuestionAnswer($event)">
           <label>
@@ -51,7 +52,6 @@ export class AnswerCardComponent {
 
   readonly kind = input.required<Kind>();
   readonly question = input.required<CourseQuestion>();
-  readonly missing = input<{ id: number; name: string }>();
   readonly text = model.required<string>();
 
   protected readonly form = form(this.text, (path) => {

@@ -7,7 +7,7 @@ import type { Kind } from '../../shared/item/item-calls.ts';
 import { Review } from '../../shared/review.ts';
 import { QuestionOperations } from './question-calls.ts';
 import { sides } from './sides.ts';
-import { WritersOnlyComponent } from './writers-only.ts';
+import { type AskedItem, WritersOnlyComponent } from './writers-only.ts';
 
 const blank = { title: '', description: '', isPrivate: false };
 const title: Field<typeof blank> = { name: 'title', label: 'عنوان سوال *', required: true, max: 80 };
@@ -26,13 +26,14 @@ const description: Field<typeof blank> = {
   template: `
     <section class="card">
       <h2>سوال خود را مطرح کنید</h2>
-      @if (isRested()) {
+      @if (item().isRested) {
         <span class="badge">{{ side().owner }} در مرخصی میباشد</span>
       }
       <app-writers-only
         visitors="این بخش فقط برای اعضای سایت باز میباشد"
         buyers="برای پرسش سوال باید ابتدا دوره را تهیه کنید"
-        [missing]="missing()"
+        [kind]="kind()"
+        [item]="item()"
       >
         <form novalidate [class.open]="isOpen()" (focusin)="isOpen.set(true)" (submit)="onQuestion($event)">
           <app-fields [fields]="[title]" [form]="form" />
@@ -66,11 +67,9 @@ export class AskCardComponent {
   private readonly review = inject(Review);
 
   readonly kind = input.required<Kind>();
-  readonly itemId = input.required<number>();
+  readonly item = input.required<AskedItem>();
   /** Asked among the private questions, where everything is private. */
   readonly isHidden = input.required<boolean>();
-  readonly isRested = input.required<boolean>();
-  readonly missing = input<{ id: number; name: string }>();
 
   protected readonly side = computed(() => sides[this.kind()]);
   protected readonly title = title;
@@ -86,7 +85,7 @@ export class AskCardComponent {
     event.preventDefault();
     if (this.form().invalid()) return;
     const { title, description, isPrivate } = this.draft();
-    const question = { title, description, isPrivate: isPrivate || this.isHidden(), courseId: this.itemId() };
+    const question = { title, description, isPrivate: isPrivate || this.isHidden(), courseId: this.item().courseId };
     const isSent = await this.review.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...question, token })),
       thanks: 'سوال ثبت شد',

@@ -58,6 +58,6 @@ export class ItemPickerComponent {
 
   protected open(page: number, title = this.wish().title): void {
     void this.frame().scrollToTop(1500);
-    this.wish.set({ page, take: this.page()?.takeEntity ?? 12, title, isStart: false });
+    this.wish.set({ page, take: this.page()?.takeEntity ?? this.wish().take, title, isStart: false });
   }
 }

@@ -3,35 +3,18 @@ import {
   ElementRef,
   afterRenderEffect,
   computed,
-  effect,
   inject,
   input,
   linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, type Params, Router, RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { close, eyeOffOutline, eyeOutline } from 'ionicons/icons';
-import { type Observable, map, tap } from 'rxjs';
-import { AppUrls } from '../../core/app-urls.ts';
-import type { PageDescription } from '../../core/page-meta.ts';
-import { SharedState } from '../../core/shared-state.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, type Params, Router, RouterLink, type UrlTree } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
-import type { QuestionPage } from '../../services/records/entry.ts';
-import { paging } from '../../services/requests.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
-import { sideData } from '../../shared/item/side-data.ts';
-import { found } from '../../shared/lists/found.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
-import { PagerComponent } from '../../shared/lists/pager.ts';
 import { PageComponent, type PageSearch } from '../../shared/page/page.ts';
-import { QuestionRowComponent } from '../../shared/questions/question-row.ts';
-import { AskCardComponent } from './ask-card.ts';
-import { QuestionOperations } from './question-calls.ts';
+import { QuestionListComponent } from './question-list.ts';
 import { describe, sides } from './sides.ts';
 import { ThreadComponent } from './thread.ts';
 import { type View, isSameView, readView, writeView } from './view.ts';
@@ -40,136 +23,65 @@ import { WritersOnlyComponent } from './writers-only.ts';
 /** The questions about one course or product: a list, or one thread in its place, as the address says. */
 @Component({
   selector: 'app-item-questions',
-  imports: [
-    AskCardComponent,
-    IonIcon,
-    ListOutcomeComponent,
-    PageComponent,
-    PagerComponent,
-    QuestionRowComponent,
-    RouterLink,
-    ThreadComponent,
-    WritersOnlyComponent,
-  ],
+  imports: [PageComponent, QuestionListComponent, RouterLink, ThreadComponent, WritersOnlyComponent],
   host: { style: 'display: contents' },
   templateUrl: './item-questions.html',
-  styleUrl: './item-questions.css',
+  styles: `
+    .button {
+      margin: 16px 16px 0;
+    }
+  `,
 })
 export class ItemQuestionsComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly operations = inject(QuestionOperations);
   private readonly router = inject(Router);
-  private readonly shared = inject(SharedState);
   private readonly session = inject(UserSession);
-  private readonly ui = inject(UiHelper);
 
   readonly kind = input.required<Kind>();
   readonly itemId = input.required<number>();
   private readonly frame = viewChild.required(PageComponent);
-
-  protected readonly side = computed(() => sides[this.kind()]);
-  private readonly calls = computed(() => this.operations[this.kind()]);
+  private readonly list = viewChild(QuestionListComponent);
+  private readonly thread = viewChild(ThreadComponent);
 
   private readonly query = toSignal(inject(ActivatedRoute).queryParams, { initialValue: {} as Params });
   // Coming back to a page delivers its old parameters anew.
   protected readonly view = computed(() => readView(this.query()), { equal: isSameView });
-  protected readonly isMember = computed(() => this.session.IsLoggedIn());
-
   /** The list last seen; it waits unchanged behind the threads that are opened from it. */
-  private readonly seenList = linkedSignal<View, View | undefined>({
+  protected readonly seenList = linkedSignal<View, View | undefined>({
     source: this.view,
-    computation: (view, previous) => (view.questionId ? previous?.value : view),
+    computation: (view, previous) => {
+      if (!view.questionId) return view;
+      return previous?.value?.isHidden === view.isHidden ? previous.value : undefined;
+    },
     equal: isSameView,
   });
   /** Where a thread leads back to; one that was opened from elsewhere names its list itself. */
-  protected readonly listView = computed((): View => {
-    const [view, seen] = [this.view(), this.seenList()];
-    return seen?.isHidden === view.isHidden ? seen : { ...view, questionId: 0 };
-  });
+  private readonly listView = computed((): View => this.seenList() ?? { ...this.view(), questionId: 0 });
+  protected readonly listAddress = computed(() => this.addressOf(this.listView()));
 
-  protected readonly list = rxResource({
-    params: () => this.readable(this.seenList()),
-    stream: ({ params: { page, take, title, sortId, isHidden } }) => {
-      const filter = { ...paging(page, take, title), sortId: Number(sortId) || 0, courseId: this.itemId() };
-      return this.told(this.calls().questions(filter, isHidden)).pipe(
-        map(({ status, data }) => {
-          // A list without questions still tells about its item, where it has something to tell.
-          if (status === 'Success' || status === 'NotFound') return data ?? null;
-          throw new Error(status);
-        }),
-      );
-    },
-  });
-  protected readonly questions = computed(() => (this.list.hasValue() ? (this.list.value()?.questions ?? []) : []));
-  /** What the list told about its item holds on while another page is on its way. */
-  protected readonly about = linkedSignal<QuestionPage | null | undefined, QuestionPage | null | undefined>({
-    source: () => (this.list.hasValue() ? this.list.value() : undefined),
-    computation: (page, previous) => (page === undefined ? previous?.value : page),
-  });
-  private readonly isHiddenList = computed(() => this.seenList()?.isHidden);
-  protected readonly count = sideData(
-    () => {
-      const isHidden = this.isHiddenList();
-      return isHidden === undefined ? undefined : this.readable({ isHidden });
-    },
-    ({ isHidden }) => this.told(this.calls().count(this.itemId(), isHidden)),
-    null,
+  private readonly side = computed(() => sides[this.kind()]);
+  protected readonly back = computed(() =>
+    this.view().questionId ? this.listAddress().toString() : this.side().address,
   );
+  protected readonly isRefused = computed(() => this.view().isHidden && !this.session.IsLoggedIn());
+  protected readonly drafts = signal<Record<number, string>>({});
 
-  protected readonly thread = rxResource({
-    params: () => (this.view().questionId ? this.readable(this.view()) : undefined),
-    stream: ({ params: { questionId, isHidden } }) => found(this.told(this.calls().thread(questionId, isHidden))),
-  });
-  protected readonly entries = computed(() => {
-    const entries = this.thread.hasValue() ? this.thread.value() : null;
-    return entries?.length ? entries : undefined;
-  });
-  protected readonly answers = signal<Record<number, string>>({});
-
-  /** The course that must be bought before writing; products and free courses are open to every member. */
-  protected readonly missing = computed(() => {
-    const about = this.entries()?.[0] ?? this.about();
-    const id = about?.courseId || this.itemId();
-    const isOpen = this.kind() === 'product' || about?.isCourseFree || this.shared.MyCourseIds().includes(id);
-    return isOpen ? undefined : { id, name: about?.courseName ?? '' };
-  });
-
-  protected readonly search = computed((): PageSearch => ({
-    placeholder: 'دبال چه سوالی میگردی؟',
-    text: this.listView().title,
-    run: (title) => this.open({ page: '1', title }),
-  }));
-  protected readonly meta = computed((): PageDescription => {
-    const general = describe(this.addressOf(this.view()));
-    const [first] = this.view().questionId ? (this.entries() ?? []) : this.questions();
-    const name = first?.courseName ?? this.about()?.courseName;
-    const text = [first?.title, first?.description].filter(Boolean).join(' | ');
+  protected readonly search = computed((): PageSearch | null => {
+    if (this.view().questionId && !this.view().isHidden) return null;
     return {
-      ...general,
-      title: name ? `پرسش و پاسخ - ${name}` : general.title,
-      description: text ? `پرسش و پاسخ کالونمورا - ${text}` : general.description,
+      placeholder: 'دبال چه سوالی میگردی؟',
+      text: this.listView().title,
+      run: (title) => this.open({ page: '1', title }),
     };
+  });
+  protected readonly meta = computed(() => {
+    const question = this.view().questionId ? this.thread()?.question() : this.list()?.questions()[0];
+    const url = this.addressOf(this.view()).toString();
+    return describe(url, question?.courseName ?? this.list()?.about()?.courseName, question);
   });
 
   constructor() {
-    addIcons({ close, eyeOffOutline, eyeOutline });
-    effect(() => {
-      if (!this.thread.hasValue() || this.entries()) return;
-      void this.router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
-      this.ui.toast('پاسخی ثبت نشده است');
-    });
     this.keepPlace();
-  }
-
-  /** Private questions are asked for members only, and anew for another member. */
-  private readable<Wish extends { isHidden: boolean }>(wish: Wish | undefined) {
-    if (!wish?.isHidden) return wish;
-    const member = this.session.token();
-    return member ? { ...wish, member } : undefined;
-  }
-
-  private told<Reply>(call: Observable<Reply>): Observable<Reply> {
-    return call.pipe(tap({ error: () => this.ui.toast('خطایی رخ داده است') }));
   }
 
   /** A thread is read from its top; back in the list, the reader stands where it was opened. */
@@ -186,18 +98,12 @@ export class ItemQuestionsComponent {
     });
   }
 
-  protected addressOf(view: View): string {
-    const path = [this.side().address, this.itemId()];
-    return this.router.createUrlTree(path, { queryParams: writeView(view) }).toString();
+  private addressOf(view: View): UrlTree {
+    return this.router.createUrlTree([this.side().address, this.itemId()], { queryParams: writeView(view) });
   }
 
   protected open(change: Partial<View>): void {
     void this.frame().scrollToTop(1500);
     void this.router.navigateByUrl(this.addressOf({ ...this.listView(), ...change }));
-  }
-
-  /** The parameters of a link to the first page of a list, or to a question on it. */
-  protected queryOf(change: Partial<View>): Params {
-    return writeView({ ...readView({}), ...change });
   }
 }

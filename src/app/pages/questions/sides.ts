@@ -1,4 +1,5 @@
 import type { PageDescription } from '../../core/page-meta.ts';
+import type { CourseQuestion } from '../../services/records/entry.ts';
 
 /** What the questions about courses and those about products say and lead to, each in its own words. */
 export const sides = {
@@ -24,12 +25,13 @@ export const sides = {
   },
 };
 
-/** The tags of these pages, as long as nothing more is known than the address. */
-export const describe = (url: string): PageDescription => ({
+/** The tags of these pages, in general words as long as the item and a question about it are not known. */
+export const describe = (url: string, itemName?: string, question?: CourseQuestion): PageDescription => ({
   url,
-  title: 'کالونمورا - پرسش و پاسخ تیونینگ | Tuning Questions',
-  description:
-    'پرسش و پاسخ تیونینگ | Tuning Questions | سیستم پرسش و پاسخ کالونمورا برای رفع مشکلات شما و ارائه ی خدمات تیونینگی بهتر | آموزش تیونینگ و تقویت موتور, نصب توربوشارژر و سوپرشارژر',
+  title: itemName ? `پرسش و پاسخ - ${itemName}` : 'کالونمورا - پرسش و پاسخ تیونینگ | Tuning Questions',
+  description: question
+    ? `پرسش و پاسخ کالونمورا - ${[question.title, question.description].filter(Boolean).join(' | ')}`
+    : 'پرسش و پاسخ تیونینگ | Tuning Questions | سیستم پرسش و پاسخ کالونمورا برای رفع مشکلات شما و ارائه ی خدمات تیونینگی بهتر | آموزش تیونینگ و تقویت موتور, نصب توربوشارژر و سوپرشارژر',
   image: '/assets/icon/icon.png',
   imageDescription: 'لوگو پرسش و پاسخ کالونمورا',
 });

@@ -1,9 +1,26 @@
-import { Component, computed, inject, input, linkedSignal, model } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import {
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  model,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { Router, RouterLink } from '@angular/router';
+import { tap } from 'rxjs';
+import { AppUrls } from '../../core/app-urls.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseComment } from '../../services/requests.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
+import { found } from '../../shared/lists/found.ts';
+import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { ThreadEntryComponent } from '../../shared/questions/thread-entry.ts';
 import { Review } from '../../shared/review.ts';
 import { TextCardComponent } from '../../shared/text-card.ts';
@@ -14,40 +31,71 @@ import { sides } from './sides.ts';
 /** One question with its answers. A report takes their place while it is written. */
 @Component({
   selector: 'app-thread',
-  imports: [AnswerCardComponent, RouterLink, TextCardComponent, ThreadEntryComponent],
+  imports: [AnswerCardComponent, ListOutcomeComponent, RouterLink, TextCardComponent, ThreadEntryComponent],
   templateUrl: './thread.html',
   styleUrl: './thread.css',
 })
 export class ThreadComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly operations = inject(QuestionOperations);
   private readonly review = inject(Review);
+  private readonly ui = inject(UiHelper);
   protected readonly session = inject(UserSession);
 
   readonly kind = input.required<Kind>();
-  /** The question first. */
-  readonly entries = input.required<readonly CourseQuestion[]>();
-  readonly missing = input<{ id: number; name: string }>();
+  readonly questionId = input.required<number>();
+  readonly isHidden = input.required<boolean>();
   /** Answers that were begun, by the id of their question. */
   readonly drafts = model.required<Record<number, string>>();
 
   protected readonly side = computed(() => sides[this.kind()]);
-  protected readonly question = computed(() => this.entries()[0]);
+  private readonly calls = computed(() => this.operations[this.kind()]);
+
+  protected readonly thread = rxResource({
+    params: () => ({ id: this.questionId(), isHidden: this.isHidden() }),
+    stream: ({ params }) =>
+      found(this.calls().thread(params.id, params.isHidden)).pipe(
+        tap({ error: () => this.ui.toast('خطایی رخ داده است') }),
+      ),
+  });
+  /** The question first. */
+  protected readonly entries = computed(() => (this.thread.hasValue() ? (this.thread.value() ?? []) : []));
+  readonly question = computed(() => this.entries().at(0));
   /** The entry that is being reported. */
-  protected readonly reported = linkedSignal<CourseQuestion, CourseQuestion | undefined>({
+  protected readonly reported = linkedSignal<CourseQuestion | undefined, CourseQuestion | undefined>({
     source: this.question,
     computation: () => undefined,
   });
 
+  constructor() {
+    const router = inject(Router);
+    effect(() => {
+      if (!this.thread.hasValue() || this.question()) return;
+      void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
+      this.ui.toast('پاسخی ثبت نشده است');
+    });
+  }
+
   protected keep(draft: string): void {
-    this.drafts.update((drafts) => ({ ...drafts, [this.question().id]: draft }));
+    this.drafts.update((drafts) => ({ ...drafts, [this.questionId()]: draft }));
+  }
+
+  /** Back to the entry that the report was about. */
+  protected leaveReport(): void {
+    const { id } = this.reported()!;
+    this.reported.set(undefined);
+    afterNextRender(() => this.host.querySelector<HTMLElement>(`#entry-${id} button`)?.focus(), {
+      injector: this.injector,
+    });
   }
 
   protected async onReport(comment: string): Promise<void> {
     const { id: parentId } = this.reported()!;
     const isSent = await this.review.submit({
-      send: (token) => this.operations[this.kind()].report(courseComment({ comment, courseId: 0, parentId, token })),
+      send: (token) => this.calls().report(courseComment({ comment, courseId: 0, parentId, token })),
       thanks: 'گزارش ثبت شد',
     });
-    if (isSent) this.reported.set(undefined);
+    if (isSent) this.leaveReport();
   }
 }

@@ -26,11 +26,10 @@ export function readView(query: Params): View {
   };
 }
 
-/** The query parameters that lead to a view; a list has no `questionid`. */
-export const writeView = ({ questionId, isHidden, ...list }: View): Params => ({
-  ...list,
-  questionid: questionId || null,
-  h: isHidden,
-});
+/** The query parameters that lead to a view. What is not given is that of a list's first page. */
+export function writeView(wish: Partial<View>): Params {
+  const { questionId, isHidden, ...list } = { ...readView({}), ...wish };
+  return { ...list, questionid: questionId || null, h: isHidden };
+}
 
 export const isSameView = (one?: View, other?: View): boolean => JSON.stringify(one) === JSON.stringify(other);

@@ -1,8 +1,18 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { AppUrls } from '../../core/app-urls.ts';
+import { SharedState } from '../../core/shared-state.ts';
 import { storage } from '../../core/storage.ts';
 import { UserSession } from '../../core/user-session.ts';
+import type { Kind } from '../../shared/item/item-calls.ts';
+
+/** A course or product as its questions tell about it. */
+export interface AskedItem {
+  courseId: number;
+  courseName?: string;
+  isCourseFree?: boolean;
+  isRested?: boolean;
+}
 
 /** Shows what is inside to those who may write; the others read beforehand what it takes. */
 @Component({
@@ -15,7 +25,7 @@ import { UserSession } from '../../core/user-session.ts';
     } @else if (missing(); as course) {
       <p>شما این دوره را تهیه نکرده اید</p>
       <p>{{ buyers() }}</p>
-      <a class="button quiet" [routerLink]="['/c', course.id]">{{ course.name }}</a>
+      <a class="button quiet" [routerLink]="['/c', course.courseId]">{{ course.courseName }}</a>
     } @else {
       <ng-content />
     }
@@ -28,13 +38,21 @@ import { UserSession } from '../../core/user-session.ts';
 })
 export class WritersOnlyComponent {
   private readonly router = inject(Router);
+  private readonly shared = inject(SharedState);
   protected readonly session = inject(UserSession);
   protected readonly account = AppUrls.AccountUrl;
 
   readonly visitors = input.required<string>();
   readonly buyers = input('');
-  /** The course that a member must own first. */
-  readonly missing = input<{ id: number; name: string }>();
+  readonly kind = input<Kind>();
+  readonly item = input<AskedItem>();
+
+  /** Products and free courses are open to every member, the other courses to those who own them. */
+  protected readonly missing = computed(() => {
+    const item = this.item();
+    const isOpen = this.kind() !== 'course' || item?.isCourseFree || this.shared.MyCourseIds().includes(item!.courseId);
+    return isOpen ? undefined : item;
+  });
 
   protected comeBack(): void {
     storage.set('returnUrl', this.router.url);

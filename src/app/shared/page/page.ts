@@ -69,6 +69,8 @@ export class PageComponent {
   readonly bare = input(false);
   readonly refresh = input(false);
   readonly up = input(false);
+  /** Whether the site's accounts on other networks stand in the corner. */
+  readonly share = input(true);
 
   private readonly content = viewChild.required(IonContent);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
