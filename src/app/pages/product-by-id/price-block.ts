@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { discountPercent, unitPrice } from '../../rules/cart.ts';
+import { discountPercent } from '../../rules/cart.ts';
 import { RialPipe } from '../../shared/pipes.ts';
 import { Purchase } from './purchase.ts';
 
@@ -8,26 +8,25 @@ import { Purchase } from './purchase.ts';
   selector: 'app-price-block',
   imports: [RialPipe],
   template: `
-    @if (purchase.ware(); as ware) {
-      @if (ware.offPrice) {
-        <p class="muted">
-          قیمت کالا:
-          <del>{{ ware.price | rial }}</del>
-        </p>
-      }
-      <p class="price">
+    @let ware = purchase.ware();
+    @if (ware?.offPrice) {
+      <p class="muted">
         قیمت کالا:
-        <strong>{{ ware.price ? (price() | rial) : 'رایگان' }}</strong>
+        <del>{{ ware!.price | rial }}</del>
       </p>
-      @if (ware.offPrice) {
-        <p class="off">
-          <span>میزان تخفیف: {{ ware.price - ware.offPrice | rial }}</span>
-          <span>
-            درصد تخفیف:
-            <b class="badge" dir="ltr">{{ discount() }}%</b>
-          </span>
-        </p>
-      }
+    }
+    <p>
+      قیمت کالا:
+      <strong>{{ purchase.price() }}</strong>
+    </p>
+    @if (ware?.offPrice) {
+      <p class="off">
+        <span>میزان تخفیف: {{ ware!.price - ware!.offPrice | rial }}</span>
+        <span>
+          درصد تخفیف:
+          <b class="badge" dir="ltr">{{ discount() }}%</b>
+        </span>
+      </p>
     }
   `,
   styles: `
@@ -40,6 +39,7 @@ import { Purchase } from './purchase.ts';
     strong {
       color: var(--good);
       font-size: 1.35rem;
+      white-space: nowrap;
     }
     .off {
       display: flex;
@@ -51,9 +51,8 @@ import { Purchase } from './purchase.ts';
 })
 export class PriceBlockComponent {
   protected readonly purchase = inject(Purchase);
-  protected readonly price = computed(() => unitPrice(this.purchase.ware()!));
   protected readonly discount = computed(() => {
-    const { price, offPrice } = this.purchase.ware()!;
-    return discountPercent(price, offPrice, 1);
+    const ware = this.purchase.ware();
+    return ware && discountPercent(ware.price, ware.offPrice, 1);
   });
 }

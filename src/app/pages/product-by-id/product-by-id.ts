@@ -8,12 +8,12 @@ import { AppUrls } from '../../core/app-urls.ts';
 import type { PageDescription } from '../../core/page-meta.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
-import { unitPrice } from '../../rules/cart.ts';
 import { plainText } from '../../rules/texts.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
 import { ScoreComponent } from '../../shared/item/score.ts';
+import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { PersianDatePipe, RialPipe } from '../../shared/pipes.ts';
+import { PersianDatePipe } from '../../shared/pipes.ts';
 import { PriceBlockComponent } from './price-block.ts';
 import { ProductAboutComponent } from './product-about.ts';
 import { ProductActionsComponent } from './product-actions.ts';
@@ -32,6 +32,7 @@ import { PurchaseButtonsComponent } from './purchase-buttons.ts';
   imports: [
     CommentsComponent,
     IonIcon,
+    ListOutcomeComponent,
     PageComponent,
     PersianDatePipe,
     PriceBlockComponent,
@@ -43,7 +44,6 @@ import { PurchaseButtonsComponent } from './purchase-buttons.ts';
     ProductTermsComponent,
     PurchaseBoxComponent,
     PurchaseButtonsComponent,
-    RialPipe,
     RouterLink,
     ScoreComponent,
   ],
@@ -60,9 +60,14 @@ export class ProductByIdComponent {
 
   protected readonly isWide = computed(() => this.settings.getWindowWidth() >= 992);
   protected readonly cartCount = computed(() => this.shared.getCartCoursesCount() + this.shared.getCartProductsCount());
-  protected readonly price = computed(() => {
-    const ware = this.purchase.ware();
-    return ware && unitPrice(ware);
+  /** Some prices are told by telephone only. */
+  protected readonly hasPrice = computed(() => {
+    const product = this.state.product();
+    return !!product?.isExists && !product.isCallOnly;
+  });
+  protected readonly hasChoice = computed(() => {
+    const product = this.state.product();
+    return this.session.IsLoggedIn() && !product?.isCallOnly && (this.isWide() || !!product?.isExists);
   });
   /** The picture has all that it needs from a slow line; the rest may load now. */
   protected readonly isPictureShown = signal(false);

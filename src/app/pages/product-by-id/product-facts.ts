@@ -21,8 +21,8 @@ import { Purchase } from './purchase.ts';
         </span>
       </app-fact>
     }
-    <!-- A design has a weight of its own: the value waits for it, and its row keeps the place. -->
-    <app-fact label="وزن کالا:">{{ state.designs.isLoading() ? '...' : purchase.ware()?.weight + ' گرم' }}</app-fact>
+    @let ware = purchase.ware();
+    <app-fact label="وزن کالا:">{{ ware ? ware.weight + ' گرم' : '...' }}</app-fact>
     @if (item.madeByKalvenmora) {
       <p>
         محصول ساخت
@@ -33,7 +33,7 @@ import { Purchase } from './purchase.ts';
     @if (!item.isCallOnly) {
       <p>
         دریافت
-        <b>{{ points() }}</b>
+        <b>{{ ware ? pointsOf(ware) : '...' }}</b>
         امتیاز به ازای هر خرید
       </p>
     }
@@ -56,7 +56,7 @@ import { Purchase } from './purchase.ts';
 })
 export class ProductFactsComponent {
   protected readonly purchase = inject(Purchase);
-  protected readonly state = inject(ProductState);
+  private readonly state = inject(ProductState);
   protected readonly product = computed(() => this.state.product()!);
   protected readonly states = computed(() => {
     const { isUsed, isCorrupt } = this.product();
@@ -64,7 +64,7 @@ export class ProductFactsComponent {
     const health = { label: 'سلامت کالا:', isWorse: isCorrupt, text: isCorrupt ? 'ایراد فنی دارد' : 'سالم' };
     return isUsed ? [state, health] : [state];
   });
-  protected readonly points = computed(() => pointsOf(this.purchase.ware()!));
+  protected readonly pointsOf = pointsOf;
 
   constructor() {
     addIcons({ alertCircleOutline, checkmark });

@@ -8,6 +8,7 @@ import { UserSession } from '../../core/user-session.ts';
 import { leadingInt } from '../../rules/numbers.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { dataOr, sideData } from '../../shared/item/side-data.ts';
+import { found } from '../../shared/lists/found.ts';
 
 /** The product that the page shows, what belongs to it, and what it is to its viewer. */
 @Injectable()
@@ -19,12 +20,13 @@ export class ProductState {
 
   private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
 
-  /** Null when there is no such product. Sellers see their own before others do, so it is asked for anew at sign-in. */
-  readonly product = sideData(
-    () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
-    ({ id }) => this.products.GetProductDetailById(id),
-    null,
-  ).value;
+  /** Sellers see their own product before others do, so it is asked for anew at sign-in. */
+  readonly answer = rxResource({
+    params: () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
+    stream: ({ params }) => found(this.products.GetProductDetailById(params.id)),
+  });
+  /** Null when there is no such product; without a value as long as nobody knows. */
+  readonly product = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
   readonly known = computed(() => this.product()?.id);
 
   readonly seller = sideData(this.known, (id) => this.products.GetProductDetailSellerById(id), null).value;

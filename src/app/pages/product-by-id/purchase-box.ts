@@ -23,6 +23,8 @@ export class PurchaseBoxComponent {
     () =>
       !!this.purchase.designs().length || (!!this.state.product()?.hasSeveralDesigns && this.state.designs.isLoading()),
   );
+  /** Fewer than one is none. */
+  protected readonly isLast = computed(() => this.purchase.count() <= 1);
 
   constructor() {
     addIcons({ add, remove, trashOutline });

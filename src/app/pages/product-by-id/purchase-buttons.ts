@@ -4,29 +4,26 @@ import { UserSession } from '../../core/user-session.ts';
 import { ProductState } from './product-state.ts';
 import { Purchase } from './purchase.ts';
 
-/** The one next step of a purchase: sign in, put into the cart, go on to the cart, or call. */
+/** The one next step of a purchase: call, sign in, put into the cart, or go on to the cart. */
 @Component({
   selector: 'app-purchase-buttons',
   imports: [RouterLink],
   template: `
-    @if (!session.IsLoggedIn()) {
-      <a class="button wide" routerLink="/Account">خرید</a>
-    } @else if (purchase.existInCart()) {
+    @if (purchase.existInCart()) {
       <a class="button wide" routerLink="/Cart">تکمیل فرآیند خرید</a>
+    } @else if (state.product()?.isCallOnly) {
+      <a class="button wide" [href]="purchase.callAddress">برای قیمت تماس بگیرید</a>
+    } @else if (!purchase.stock()) {
+      <button type="button" class="button quiet wide" disabled>اتمام موجودی</button>
+    } @else if (!session.IsLoggedIn()) {
+      <a class="button wide" routerLink="/Account">خرید</a>
     } @else if (purchase.hasFailed()) {
       <button type="button" class="button quiet wide" (click)="purchase.retry()">تلاش دوباره</button>
     } @else if (!purchase.isBuyReady()) {
       <button type="button" class="button quiet wide" disabled aria-busy="true">درحال دریافت</button>
-    } @else if (state.product()?.isCallOnly) {
-      <a class="button wide" [href]="purchase.callAddress">برای قیمت تماس بگیرید</a>
     } @else {
-      <button
-        type="button"
-        class="button wide"
-        [disabled]="!purchase.stock() || purchase.isBusy()"
-        (click)="purchase.AddToCart()"
-      >
-        {{ purchase.stock() ? 'اضافه کردن به سبد' : 'اتمام موجودی' }}
+      <button type="button" class="button wide" [disabled]="purchase.isBusy()" (click)="purchase.AddToCart()">
+        اضافه کردن به سبد
       </button>
     }
   `,

@@ -5,6 +5,8 @@ import { settings } from '../../../settings.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { unitPrice } from '../../rules/cart.ts';
+import { rial } from '../../rules/numbers.ts';
 import { Turns, designsOf, lineFor, stockOf, typedCount, withLine, withoutLine } from '../../rules/purchase.ts';
 import { NOT_CHOSEN, defaultShippingType, shippingTypesOf } from '../../rules/shipping.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
@@ -43,8 +45,16 @@ export class Purchase {
     return designsOf(product() ?? { hasSeveralDesigns: false }, designs.hasValue() ? designs.value() : []);
   });
   readonly design = linkedSignal(() => this.designs().at(0));
-  /** What has the price and the weight: the design, else the product. */
-  readonly ware = computed(() => this.design() ?? this.state.product());
+  /** What has the price and the weight: the design, else the product. Unknown as long as designs are on their way. */
+  readonly ware = computed(() => {
+    const { product, designs } = this.state;
+    return product()?.hasSeveralDesigns && designs.isLoading() ? undefined : (this.design() ?? product());
+  });
+  readonly price = computed(() => {
+    const ware = this.ware();
+    if (!ware) return '...';
+    return ware.price ? rial(unitPrice(ware)) : 'رایگان';
+  });
   readonly stock = computed(() => {
     const product = this.state.product();
     return product ? stockOf(product, this.design()) : 0;
