@@ -43,6 +43,7 @@ export class CourseState {
   readonly teacher = sideData(this.known, (id) => this.courses.GetCourseDetailTeacherById(id), null).value;
   private readonly lessonList = sideData(this.known, (id) => this.askLessons(id), []);
   readonly lessons = this.lessonList.value;
+  readonly voices = sideData(this.known, (id) => this.courses.GetCourseUserVoice(id), []).value;
   /** Counts the visit of a member, too. */
   readonly viewCount = rxResource({
     params: this.known,

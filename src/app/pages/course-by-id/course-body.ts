@@ -1,0 +1,63 @@
+import { Component, ElementRef, afterRenderEffect, computed, inject, model, signal, viewChild } from '@angular/core';
+import { AppSettings } from '../../core/app-settings.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { userReport } from '../../services/requests.ts';
+import { CommentsComponent } from '../../shared/item/comments.ts';
+import { Review } from '../../shared/review.ts';
+import { TextCardComponent } from '../../shared/text-card.ts';
+import { VoicesComponent } from '../../shared/voices.ts';
+import { CourseActionsComponent } from './course-actions.ts';
+import { CourseFactsComponent } from './course-facts.ts';
+import { CourseLessonsComponent } from './course-lessons.ts';
+import { CourseRelatedComponent } from './course-related.ts';
+import { CourseState } from './course-state.ts';
+import { CourseTeacherComponent } from './course-teacher.ts';
+
+/** All of a course's page that follows its head: on wide screens in two columns, on phones in one. */
+@Component({
+  selector: 'app-course-body',
+  imports: [
+    CommentsComponent,
+    CourseActionsComponent,
+    CourseFactsComponent,
+    CourseLessonsComponent,
+    CourseRelatedComponent,
+    CourseTeacherComponent,
+    TextCardComponent,
+    VoicesComponent,
+  ],
+  templateUrl: './course-body.html',
+  styleUrl: './course-body.css',
+})
+export class CourseBodyComponent {
+  private readonly courses = inject(CourseService);
+  private readonly review = inject(Review);
+  private readonly settings = inject(AppSettings);
+  protected readonly state = inject(CourseState);
+
+  /** The course is being reported, in place of the main column. */
+  readonly isReporting = model.required<boolean>();
+
+  protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
+  /** On narrow screens the detail card opens to all of its rows, and to the teacher. */
+  protected readonly isUnfolded = signal(false);
+  private readonly lessons = viewChild<ElementRef<Element>>('lessons');
+  private readonly reportCard = viewChild('reportCard', { read: ElementRef<Element> });
+
+  constructor() {
+    afterRenderEffect(() => this.reportCard()?.nativeElement.querySelector('textarea')?.focus());
+  }
+
+  protected toLessons(): void {
+    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    this.lessons()?.nativeElement.scrollIntoView({ behavior: isStill ? 'instant' : 'smooth' });
+  }
+
+  protected async onReportCourse(reason: string): Promise<void> {
+    const isSent = await this.review.submit({
+      send: (token) => this.courses.ReportCourse(userReport(this.state.known()!, reason, token)),
+      thanks: 'گزارش ثبت شد',
+    });
+    if (isSent) this.isReporting.set(false);
+  }
+}
