@@ -15,9 +15,14 @@ interface Fault {
   times?: number;
 }
 
+/** Calls an operation, "Controller/Name", and answers its status and data. */
+type Call = (operation: string, argument?: unknown) => Promise<{ status: string; data: never }>;
+
 interface Tools {
   /** Signs in through the page that visitors use. */
   signIn(account: Account): Promise<void>;
+  /** A member without a page, such as another window of theirs or another buyer. */
+  member(account: Account): Promise<Call>;
   /** Makes an operation of the back end fail, answer something else, or answer late. */
   fault(fault: Fault): Promise<void>;
 }
@@ -44,6 +49,7 @@ export const test = base.extend<Tools, { server: string }>({
     await use(server);
   },
   signIn: ({ page }, use) => use((account) => signIn(page, account)),
+  member: ({ server }, use) => use((account) => member(server, account)),
   fault: ({ server }, use) =>
     use(async (fault) => {
       const answer = await fetch(`${server}/test/fault`, { method: 'POST', body: JSON.stringify(fault) });
@@ -57,10 +63,30 @@ const started = (server: ChildProcess): Promise<void> =>
     server.once('exit', (code) => reject(new Error(`The back end ended with ${code}`)));
   });
 
+const credentials = (account: Account) => ({
+  email: `${account}@kalvenmora.example`,
+  password: process.env['DEMO_PASSWORD'] ?? 'kalvenmora',
+});
+
+async function member(server: string, account: Account): Promise<Call> {
+  const call = async (operation: string, argument?: unknown, token = '') => {
+    const headers = { authorization: `Bearer ${token}` };
+    const answer = await fetch(`${server}/api/${operation}`, {
+      method: 'POST',
+      headers,
+      body: JSON.stringify(argument),
+    });
+    return answer.json();
+  };
+  const { token } = await call('Account/Login', { ...credentials(account), token: 'captcha' });
+  return (operation, argument) => call(operation, argument, token);
+}
+
 async function signIn(page: Page, account: Account): Promise<void> {
   await page.goto('/Account');
-  await page.getByLabel('ایمیل').fill(`${account}@kalvenmora.example`);
-  await page.getByLabel('رمز عبور').fill(process.env['DEMO_PASSWORD'] ?? 'kalvenmora');
+  const { email, password } = credentials(account);
+  await page.getByLabel('ایمیل').fill(email);
+  await page.getByLabel('رمز عبور').fill(password);
   await page.getByRole('button', { name: 'ورود', exact: true }).click();
   await page.waitForURL((address) => address.pathname !== '/Account');
 }

@@ -29,6 +29,7 @@ export class UiHelper {
   private readonly injector = inject(Injector);
   private waits = 0;
   private indicator: Promise<{ dismiss(): Promise<boolean> }> | undefined;
+  private isGone: Promise<unknown> | undefined;
   private isActing = false;
 
   /** Shows the one waiting indicator until each caller has dismissed it. */
@@ -41,7 +42,7 @@ export class UiHelper {
     if (this.waits > 0 || !this.indicator) return;
     const closing = this.indicator;
     this.indicator = undefined;
-    void closing.then((indicator) => indicator.dismiss()).catch(() => undefined);
+    this.isGone = closing.then((indicator) => indicator.dismiss()).catch(() => undefined);
   }
 
   private async presentIndicator() {
@@ -77,6 +78,8 @@ export class UiHelper {
   /** Answers the value of the button that was pressed, or undefined when the alert was left otherwise. */
   async alert<Value>({ header, message, buttons, mustChoose }: AlertOptions<Value>): Promise<Value | undefined> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
+    // Two that close at the same time would leave the page hidden from screen readers.
+    await this.isGone;
     const alert = await this.injector.get(AlertController).create({
       header,
       message,

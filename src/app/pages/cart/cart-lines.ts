@@ -1,19 +1,17 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { chevronDown, trashOutline } from 'ionicons/icons';
+import { UiHelper } from '../../core/ui-helper.ts';
 import { lineSendPrice, productLinePrice, unitPrice } from '../../rules/cart.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
-import type { CartDetail, CartProductLine } from '../../services/records/order.ts';
+import { OrderService } from '../../services/order.service.ts';
+import type { CartCourseLine, CartDetail, CartProductLine } from '../../services/records/order.ts';
 import { FactComponent } from '../../shared/item/fact.ts';
 import { RialPipe } from '../../shared/pipes.ts';
+import { CartState } from './cart-state.ts';
 import { changeOf } from './changes.ts';
-
-export interface Removal {
-  list: 'courses' | 'products';
-  id: number;
-}
 
 /** The courses and products of a cart with their prices, and everything about one product at a time. */
 @Component({
@@ -23,20 +21,35 @@ export interface Removal {
   styleUrl: './cart-lines.css',
 })
 export class CartLinesComponent {
+  private readonly orders = inject(OrderService);
+  private readonly ui = inject(UiHelper);
+  private readonly state = inject(CartState);
+
   readonly cart = input.required<CartDetail>();
-  /** The cart as the member knew it, where something about it may have changed since. */
-  readonly before = input<CartDetail>();
-  readonly removal = output<Removal>();
 
   protected readonly unitPrice = unitPrice;
   protected readonly productLinePrice = productLinePrice;
   protected readonly lineSendPrice = lineSendPrice;
   protected readonly onGetSendType = shippingLabel;
-  protected readonly changeOf = changeOf;
+  protected readonly changeOf = (line: CartCourseLine | CartProductLine) => changeOf(line, this.state.before());
   protected readonly nameOf = ({ name, designId, designTitle }: CartProductLine): string =>
     designId ? `${name} (${designTitle})` : name;
 
   constructor() {
     addIcons({ chevronDown, trashOutline });
+  }
+
+  protected async onDelete(list: 'courses' | 'products', id: number): Promise<void> {
+    if (!(await this.ui.confirm('آیا مطمئن به حذف هستید؟', 'حذف'))) return;
+    await this.ui.run(list === 'courses' ? this.orders.RemoveCourseById2(id) : this.orders.RemoveProductById(id), {
+      Success: () => {
+        this.ui.successToast();
+        this.state.change({ [list]: this.cart()[list]?.filter((line) => line.id !== id) });
+        // An off code may mean something else for what is left.
+        return this.state.compare();
+      },
+      other: () => this.ui.unSuccessToast(),
+      failed: 'خطایی رخ داده است',
+    });
   }
 }

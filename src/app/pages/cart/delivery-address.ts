@@ -1,24 +1,15 @@
-import {
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  inject,
-  input,
-  linkedSignal,
-  model,
-  signal,
-} from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { outOfCourierReach } from '../../rules/shipping.ts';
-import type { CartProductLine } from '../../services/records/order.ts';
-import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
+import type { UserAddress } from '../../services/records/person.ts';
 import { AddressFormComponent } from '../../shared/address-form.ts';
+import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
+import { CartState } from './cart-state.ts';
 
 /** Where the goods go: one of the member's addresses, a new one or a changed one. */
 @Component({
   selector: 'app-delivery-address',
-  imports: [AddressFormComponent],
+  imports: [AddressFormComponent, ListOutcomeComponent],
   templateUrl: './delivery-address.html',
   styleUrl: './delivery-address.css',
 })
@@ -26,20 +17,20 @@ export class DeliveryAddressComponent {
   private readonly ui = inject(UiHelper);
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly state = inject(CartState);
 
-  readonly book = input.required<UserAddressBook>();
-  readonly products = input.required<readonly CartProductLine[]>();
-  readonly selectedAddress = model<UserAddress>();
-
-  protected readonly addresses = linkedSignal(() => this.book().buyerUserProductAddresses ?? []);
+  protected readonly book = computed(() => (this.state.book.hasValue() ? this.state.book.value() : undefined));
+  protected readonly addresses = computed(() => this.book()?.buyerUserProductAddresses ?? []);
   /** The form is open, for the chosen address or for a new one. */
   protected readonly addSelected = signal<'new' | 'chosen' | undefined>(undefined);
 
   protected onSaved(address: UserAddress): void {
-    const isNew = this.addSelected() === 'new';
-    this.addresses.update((addresses) =>
-      isNew ? [...addresses, address] : addresses.map((former) => (former.id === address.id ? address : former)),
-    );
+    const others = this.addresses();
+    const buyerUserProductAddresses =
+      this.addSelected() === 'new'
+        ? [...others, address]
+        : others.map((former) => (former.id === address.id ? address : former));
+    this.state.book.update((book) => book && { ...book, buyerUserProductAddresses });
     this.close();
     void this.onAnswerSelected(address);
   }
@@ -57,8 +48,8 @@ export class DeliveryAddressComponent {
 
   /** A motorbike courier leaves its town for nobody; the back end would refuse to sell such a cart. */
   protected async onAnswerSelected(address: UserAddress): Promise<void> {
-    this.selectedAddress.set(address);
-    const line = outOfCourierReach(this.products(), address);
+    this.state.selectedAddress.set(address);
+    const line = outOfCourierReach(this.state.products(), address);
     if (!line) return;
     this.ui.toast('امکان ارسال با پیک موتوری برای آدرس شما وجود ندارد');
     const isToEdit = await this.ui.alert({

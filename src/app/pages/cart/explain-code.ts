@@ -2,8 +2,8 @@ import type { UiHelper } from '../../core/ui-helper.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 
 /** Tells a member what the off code in the cart is good for. */
-export async function explainCode(cart: CartDetail, ui: UiHelper): Promise<void> {
-  if (!cart.isOffCodeUsed) return;
+export async function explainCode(cart: CartDetail | null | undefined, ui: UiHelper): Promise<void> {
+  if (!cart?.isOffCodeUsed) return;
   const courses = cart.courses ?? [];
   const notice = (message: string) =>
     ui.alert({ header: 'توجه!', message, buttons: [{ text: 'متوجه شدم', value: null }], mustChoose: true });

@@ -1,10 +1,12 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 import { RialPipe } from '../../shared/pipes.ts';
+import { CartState } from './cart-state.ts';
+import { explainCode } from './explain-code.ts';
 
-/** Applies an off code to the cart, or takes it away; `changed` tells what that alters in the held cart. */
+/** Applies an off code to the cart, or takes it away. */
 @Component({
   selector: 'app-off-code',
   imports: [RialPipe],
@@ -56,9 +58,9 @@ import { RialPipe } from '../../shared/pipes.ts';
 export class OffCodeComponent {
   private readonly orders = inject(OrderService);
   private readonly ui = inject(UiHelper);
+  private readonly state = inject(CartState);
 
   readonly cart = input.required<CartDetail>();
-  readonly changed = output<Partial<CartDetail>>();
   protected readonly offPriceCode = signal('');
 
   protected async onAddOffPrice(): Promise<void> {
@@ -67,7 +69,7 @@ export class OffCodeComponent {
       Success: ({ offPercent, offPrice, isProduct, oneCourseOnly, courseId }) => {
         this.offPriceCode.set('');
         this.ui.toast('کد تخفیف اعمال شد');
-        this.changed.emit({
+        this.state.change({
           isOffCodeUsed: true,
           usedOffCodePercent: offPercent,
           usedOffCodePrice: offPrice,
@@ -75,6 +77,7 @@ export class OffCodeComponent {
           oneCourseOnly,
           courseId,
         });
+        return explainCode(this.state.cart(), this.ui);
       },
       AccessDenied: 'کد تخفیف استفاده شده است',
       other: 'کد تخفیف نامعتبر است',
@@ -83,18 +86,6 @@ export class OffCodeComponent {
   }
 
   protected async presentRemoveOffPrice(): Promise<void> {
-    if (await this.ui.confirm('آیا مطمئن به حذف هستید؟', 'حذف')) await this.onRemoveOffPrice();
-  }
-
-  async onRemoveOffPrice(): Promise<void> {
-    if (!this.cart().isOffCodeUsed) return this.ui.toast('کد تخفیفی درج نشده است');
-    await this.ui.run(this.orders.RemoveOffPrice(), {
-      Success: () => {
-        this.ui.toast('کد تخفیف حذف شد');
-        this.changed.emit({ isOffCodeUsed: false, usedOffCodePercent: 0, usedOffCodePrice: 0 });
-      },
-      other: 'کد تخفیف حذف نشد',
-      failed: 'خطایی رخ داده است',
-    });
+    if (await this.ui.confirm('آیا مطمئن به حذف هستید؟', 'حذف')) await this.state.onRemoveOffPrice();
   }
 }

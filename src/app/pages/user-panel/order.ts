@@ -42,7 +42,7 @@ export class OrderComponent {
   });
 
   protected async payByBank({ id }: PayAgain): Promise<void> {
-    await this.gateway.payAgain(id);
+    await this.gateway.start(this.orders.PayAgainByBank(id), this.orders.PayAgainByBankPhone(id));
   }
 
   protected async payByWallet({ id, price }: PayAgain): Promise<void> {

@@ -64,7 +64,9 @@ export class WalletComponent {
   protected async onCharge(event: Event): Promise<void> {
     event.preventDefault();
     await submit(this.charge, async () => {
-      if (await this.gateway.chargeWallet(this.charge.amount().value() ?? 0)) this.charge().reset({ amount: null });
+      const amount = this.charge.amount().value() ?? 0;
+      const isOpen = await this.gateway.start(this.orders.ChargeWallet(amount), this.orders.ChargeWalletPhone(amount));
+      if (isOpen) this.charge().reset({ amount: null });
     });
   }
 }

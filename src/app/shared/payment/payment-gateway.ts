@@ -4,48 +4,30 @@ import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { type Outcomes, UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
-import { CourseService } from '../../services/course.service.ts';
-import { OrderService } from '../../services/order.service.ts';
-import type { ExamUpdate } from '../../services/records/exam.ts';
-import type { PayCartAnswer, PayCartRequest } from '../../services/records/order.ts';
+
+/** The gateway's code for a payment; that of a cart comes in a record. */
+type Code = string | { url?: string };
 
 /**
  * Starts payments. The back end opens one and answers its code, with which this window leaves for the gateway's page;
- * the gateway sends the payer back to a return screen. The phone application has operations of its own, so that its
- * members return there.
+ * the gateway sends the payer back to a return screen.
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentGateway {
   private readonly appSettings = inject(AppSettings);
   private readonly document = inject(DOCUMENT);
-  private readonly orders = inject(OrderService);
-  private readonly courses = inject(CourseService);
   private readonly ui = inject(UiHelper);
 
-  payCart(request: PayCartRequest, refusals: Outcomes<PayCartAnswer, PayCartAnswer>): Promise<boolean> {
-    const call = this.onPhone() ? this.orders.PhonePayCartByBank(request) : this.orders.PayCartByBank(request);
-    return this.ui.run(call, { ...refusals, Success: ({ url }) => this.leave(url) });
-  }
-
-  chargeWallet(amount: number): Promise<boolean> {
-    return this.start(this.onPhone() ? this.orders.ChargeWalletPhone(amount) : this.orders.ChargeWallet(amount));
-  }
-
-  payAgain(requestId: number): Promise<boolean> {
-    return this.start(
-      this.onPhone() ? this.orders.PayAgainByBankPhone(requestId) : this.orders.PayAgainByBank(requestId),
-    );
-  }
-
-  payExam(exam: ExamUpdate): Promise<boolean> {
-    const call = this.onPhone() ? this.courses.PhonePayExam(exam) : this.courses.PayExam(exam);
-    return this.start(call, 'خطایی رخ داده است');
-  }
-
-  private readonly onPhone = (): boolean => this.appSettings.IsAndroid();
-
-  private start(call: Observable<Answer<string>>, problem = 'انجام نشد'): Promise<boolean> {
-    return this.ui.run(call, { Success: (code) => this.leave(code), other: problem, failed: problem });
+  /** The phone application has operations of its own, so that its members return there; only one of the two is sent. */
+  start<Data extends Code, Refused>(
+    onWebsite: Observable<Answer<Data, Refused>>,
+    onPhone: Observable<Answer<Data, Refused>>,
+    refusals: Outcomes<Data, Refused> = { other: 'انجام نشد', failed: 'انجام نشد' },
+  ): Promise<boolean> {
+    return this.ui.run(this.appSettings.IsAndroid() ? onPhone : onWebsite, {
+      ...refusals,
+      Success: (code: Code) => this.leave(typeof code === 'string' ? code : code.url),
+    });
   }
 
   private leave(code = ''): void {

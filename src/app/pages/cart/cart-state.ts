@@ -1,0 +1,126 @@
+import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { lastValueFrom } from 'rxjs';
+import { AppSettings } from '../../core/app-settings.ts';
+import { AppUrls } from '../../core/app-urls.ts';
+import { SharedState } from '../../core/shared-state.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { cartFigures } from '../../rules/cart.ts';
+import { stockNotice } from '../../rules/stock-notice.ts';
+import { OrderService } from '../../services/order.service.ts';
+import type { CartDetail } from '../../services/records/order.ts';
+import type { UserAddress } from '../../services/records/person.ts';
+import { SiteService } from '../../services/site.service.ts';
+import { UserService } from '../../services/user.service.ts';
+import { returningTo } from '../../shared/item/returning-to.ts';
+import { found } from '../../shared/lists/found.ts';
+
+/** The cart as the back end has it. */
+type Held = CartDetail | null | undefined;
+
+/**
+ * The member's cart as the page holds it. Other windows, other buyers and the shop itself change it too, so it is asked
+ * for again whenever something may have happened.
+ */
+@Injectable()
+export class CartState {
+  private readonly orders = inject(OrderService);
+  private readonly users = inject(UserService);
+  private readonly site = inject(SiteService);
+  private readonly settings = inject(AppSettings);
+  private readonly shared = inject(SharedState);
+  private readonly ui = inject(UiHelper);
+  private readonly member = inject(UserSession).token;
+
+  /** Null for none, undefined while nothing is known. The next member on this device starts with nothing. */
+  private readonly held = linkedSignal<string | undefined, Held>({
+    source: this.member,
+    computation: () => undefined,
+  });
+  readonly cart = this.held.asReadonly();
+  /** As the member knew it, where something may have changed since. */
+  readonly before = signal<CartDetail | undefined>(undefined);
+  private readonly newest = signal<Promise<Held> | undefined>(undefined);
+  readonly isLoading = computed(() => !!this.newest());
+  readonly hasFailed = signal(false);
+
+  readonly courses = computed(() => this.cart()?.courses ?? []);
+  readonly products = computed(() => this.cart()?.products ?? []);
+  readonly isEmpty = computed(() => !this.courses().length && !this.products().length);
+  readonly figures = computed(() => {
+    const cart = this.cart();
+    return cart && cartFigures(cart);
+  });
+
+  readonly book = rxResource({ params: this.member, stream: () => found(this.users.GetUserProductAddress()) });
+  readonly selectedAddress = signal<UserAddress | undefined>(undefined);
+
+  /** Everything anew, as for a page that is shown for the first time. */
+  async open(): Promise<Held> {
+    this.selectedAddress.set(undefined);
+    this.before.set(undefined);
+    this.book.reload();
+    const cart = await this.ask();
+    await this.tellStock(cart);
+    return cart;
+  }
+
+  /** Marks what has changed since the member last looked. */
+  async compare({ isToldOfStock = false } = {}): Promise<Held> {
+    const known = this.cart();
+    this.askWhetherClosed();
+    const cart = await this.ask();
+    if (cart !== undefined) this.before.set(known ?? undefined);
+    if (!isToldOfStock) await this.tellStock(cart);
+    return cart;
+  }
+
+  hold(cart: CartDetail | null): void {
+    this.held.set(cart);
+    this.shared.takeCart(cart);
+  }
+
+  change(terms: Partial<CartDetail>): void {
+    const cart = this.cart();
+    if (cart) this.hold({ ...cart, ...terms });
+  }
+
+  async onRemoveOffPrice(): Promise<void> {
+    if (!this.cart()?.isOffCodeUsed) return this.ui.toast('کد تخفیفی درج نشده است');
+    await this.ui.run(this.orders.RemoveOffPrice(), {
+      Success: () => {
+        this.ui.toast('کد تخفیف حذف شد');
+        this.change({ isOffCodeUsed: false, usedOffCodePercent: 0, usedOffCodePrice: 0 });
+      },
+      other: 'کد تخفیف حذف نشد',
+      failed: 'خطایی رخ داده است',
+    });
+  }
+
+  /** The newest question counts. What is held stays until it is answered, and for good when it never is. */
+  private async ask(): Promise<Held> {
+    const answer = lastValueFrom(returningTo(AppUrls.CartUrl, found(this.orders.GetUserCartDetail2()))).catch(
+      () => undefined,
+    );
+    this.newest.set(answer);
+    const cart = await answer;
+    if (this.newest() !== answer) return cart;
+    this.newest.set(undefined);
+    this.hasFailed.set(cart === undefined);
+    if (cart !== undefined) this.hold(cart);
+    else if (this.cart()) this.ui.toast('خطایی رخ داده است');
+    return cart;
+  }
+
+  private async tellStock(cart: Held): Promise<void> {
+    if (cart?.changeAbleProducts.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
+  }
+
+  private askWhetherClosed(): void {
+    this.site.GetSetting().subscribe({
+      next: ({ status, data }) => status === 'Success' && this.settings.takeSiteSettings(data),
+      error: () => undefined,
+    });
+  }
+}

@@ -1,0 +1,80 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AppUrls } from '../../core/app-urls.ts';
+import { SharedState } from '../../core/shared-state.ts';
+import { type Outcomes, UiHelper } from '../../core/ui-helper.ts';
+import { cartFigures } from '../../rules/cart.ts';
+import { outOfCourierReach } from '../../rules/shipping.ts';
+import { stockNotice } from '../../rules/stock-notice.ts';
+import { OrderService } from '../../services/order.service.ts';
+import type { CartDetail, PayCartAnswer } from '../../services/records/order.ts';
+import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
+import { CartState } from './cart-state.ts';
+
+type Refusals = Outcomes<PayCartAnswer, PayCartAnswer>;
+
+/** Pays the cart, from the wallet or through the gateway. The back end has the last word on everything. */
+@Injectable()
+export class Checkout {
+  private readonly orders = inject(OrderService);
+  private readonly gateway = inject(PaymentGateway);
+  private readonly shared = inject(SharedState);
+  private readonly router = inject(Router);
+  private readonly ui = inject(UiHelper);
+  private readonly state = inject(CartState);
+
+  async pay(cart: CartDetail, selectedPay: 'bank' | 'wallet'): Promise<void> {
+    const address = this.state.selectedAddress();
+    if (address && outOfCourierReach(cart.products, address)) {
+      return this.ui.toast('امکان ارسال با پیک موتوری برای آدرس شما وجود ندارد');
+    }
+    const request = { cartId: cart.id, addressId: address?.id ?? -1 };
+    const refusals: Refusals = {
+      AccessDenied: (answer) => this.presentLimitProductCart(answer),
+      Error: () => {
+        this.ui.toast('اعتبار کد تخفیف منقضی شده است');
+        return this.state.onRemoveOffPrice();
+      },
+      other: () => {
+        this.ui.unSuccessToast();
+        return this.state.compare();
+      },
+    };
+    if (selectedPay === 'bank') {
+      await this.gateway.start(this.orders.PayCartByBank(request), this.orders.PhonePayCartByBank(request), {
+        ...refusals,
+        failed: 'انجام نشد',
+      });
+    } else if (cart.walletStock < cartFigures(cart).totalPayPrice) {
+      this.ui.toast('موجوی کیف پول کم است');
+      await this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/1`);
+    } else {
+      await this.ui.run(this.orders.PayCartByWallet(request), {
+        ...refusals,
+        Success: () => this.finish(cart),
+        failed: () => this.findOut(cart),
+      });
+    }
+  }
+
+  private async presentLimitProductCart(answer: PayCartAnswer | null | undefined): Promise<void> {
+    await this.ui.notice(stockNotice(answer?.productCartViewModels ?? []), 'بروزرسانی سبد');
+    await this.state.compare({ isToldOfStock: true });
+  }
+
+  /** The answer got lost, and perhaps the cart was paid: then it is gone. */
+  private async findOut(cart: CartDetail): Promise<void> {
+    const left = await this.state.compare();
+    if (left === undefined || left?.id === cart.id) this.ui.unSuccessToast();
+    else this.finish(cart);
+  }
+
+  /** What was in the cart belongs to the member. */
+  private finish({ courses = [], products = [] }: CartDetail): void {
+    this.ui.successToast();
+    this.state.hold(null);
+    this.shared.MyCourseIds.update((ids) => [...ids, ...courses.map(({ courseId }) => courseId)]);
+    this.shared.MyProductIds.update((ids) => [...ids, ...products.map(({ productId }) => productId)]);
+    void this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/${courses.length ? 4 : 14}`);
+  }
+}
