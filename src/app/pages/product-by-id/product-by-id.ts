@@ -60,6 +60,10 @@ export class ProductByIdComponent {
 
   protected readonly isWide = computed(() => this.settings.getWindowWidth() >= 992);
   protected readonly cartCount = computed(() => this.shared.getCartCoursesCount() + this.shared.getCartProductsCount());
+  /** What phones have at hand while they scroll. Its room is kept until the product is there. */
+  protected readonly hasBar = computed(
+    () => !this.isWide() && (!!this.state.product() || this.state.answer.isLoading()),
+  );
   /** Some prices are told by telephone only. */
   protected readonly hasPrice = computed(() => {
     const product = this.state.product();

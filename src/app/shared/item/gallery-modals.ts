@@ -46,8 +46,6 @@ import { ModalFrameComponent } from './modal-frame.ts';
       width: 100%;
       height: min(500px, 60vh);
       object-fit: contain;
-      border-radius: var(--radius);
-      background: var(--sunken);
     }
     .loading {
       opacity: 0.3;

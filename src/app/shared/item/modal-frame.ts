@@ -25,7 +25,8 @@ export const dismissModal = (inside: ElementRef<HTMLElement>): void =>
     :host {
       display: flex;
       flex-direction: column;
-      height: 100%;
+      position: absolute;
+      inset: 0;
       background: var(--surface);
       color: var(--text);
     }

@@ -1,0 +1,175 @@
+import type { Page, Request } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
+const count = (page: Page) => page.getByRole('textbox', { name: 'تعداد', exact: true });
+const toast = (page: Page, text: string | RegExp) => page.locator('ion-toast', { hasText: text });
+
+/** What is asked of an operation from now on. */
+function calls(page: Page, operation: string): Request[] {
+  const made: Request[] = [];
+  page.on('request', (request) => request.url().endsWith(`/${operation}`) && made.push(request));
+  return made;
+}
+
+test('a design goes into the cart, and a burst of taps is one change that the cart shows at once', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('new');
+  await page.goto('/p/30');
+  const price = page.locator('app-price-block');
+  await expect(price).toContainText('470,000');
+  await page.getByLabel('طرح:').selectOption('۶۳ میلی‌متر');
+  await expect(price).toContainText('520,000');
+  await expect(page.getByText('وزن کالا:').locator('..')).toContainText('200 گرم');
+  await page.getByLabel('نوع ارسال:').selectOption('پست');
+  await button(page, 'بیشتر').click();
+  await button(page, 'اضافه کردن به سبد').click();
+  await expect(page.getByText('تعداد در سبد خرید: 2')).toBeVisible();
+  await expect(page.getByLabel('نوع ارسال:')).toBeDisabled();
+
+  const changes = calls(page, 'ChangeProductCartCount');
+  await button(page, 'بیشتر').click({ clickCount: 3 });
+  await expect(count(page)).toHaveValue('5');
+  expect(changes).toHaveLength(0);
+  // Leaving before the taps are sent loses nothing.
+  await link(page, 'تکمیل فرآیند خرید').click();
+  await expect(page.locator('app-cart').getByText('5 عدد، پست')).toBeVisible();
+  expect(changes.map((request) => request.postDataJSON().count)).toEqual([5]);
+
+  await page.goBack();
+  await expect(page.getByText('تعداد در سبد خرید: 5')).toBeVisible();
+  await page.getByLabel('طرح:').selectOption('۵۷ میلی‌متر');
+  await expect(count(page)).toHaveValue('1');
+  await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
+});
+
+test('two windows with the same product never undo each other', async ({ page, context, signIn }) => {
+  await signIn('new');
+  const other = await context.newPage();
+  for (const window of [page, other]) {
+    await window.goto('/p/9');
+    await expect(button(window, 'اضافه کردن به سبد')).toBeEnabled();
+  }
+  await count(page).fill('۷');
+  await button(page, 'اضافه کردن به سبد').click();
+  await expect(page.getByText('تعداد در سبد خرید: 7')).toBeVisible();
+  await button(other, 'اضافه کردن به سبد').click();
+  await expect(other.getByText('تعداد در سبد خرید: 8')).toBeVisible();
+  await button(page, 'کمتر').click();
+  await expect(page.getByText('تعداد در سبد خرید: 7')).toBeVisible();
+  await expect(count(page)).toHaveValue('7');
+});
+
+test('nobody gets more than there is, and zero takes the line out', async ({ page, signIn }) => {
+  await signIn('new');
+  await page.goto('/p/30');
+  await count(page).fill('۲۵');
+  await button(page, 'اضافه کردن به سبد').click();
+  await expect(toast(page, /موجودی \d عدد است/)).toBeVisible();
+  const most = await count(page).inputValue();
+  await expect(page.getByText(`تعداد در سبد خرید: ${most}`)).toBeVisible();
+  await button(page, 'بیشتر').click({ force: true });
+  await expect(toast(page, 'موجودی محدود است')).toBeVisible();
+
+  // One less and one more again is no change, and the last piece can be had back.
+  const changes = calls(page, 'ChangeProductCartCount');
+  await button(page, 'کمتر').click();
+  await button(page, 'بیشتر').click();
+  await expect(count(page)).toHaveValue(most);
+  await page.waitForTimeout(1500);
+  expect(changes).toHaveLength(0);
+
+  await count(page).fill('0');
+  await count(page).press('Enter');
+  await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
+  await expect(count(page)).toHaveValue('1');
+  await expect(link(page, 'سبد خرید، 0 مورد')).toBeVisible();
+});
+
+test('what is not for sale cannot be added on any screen, and tells no price', async ({ page, signIn }) => {
+  await signIn('new');
+  const sizes = [390, 1440].map((width) => ({ width, height: 900 }));
+  await page.goto('/p/4');
+  for (const size of sizes) {
+    await page.setViewportSize(size);
+    await expect(button(page, 'محصول موجود نیست')).toBeDisabled();
+    await expect(button(page, 'اضافه کردن به سبد')).toBeHidden();
+  }
+  await page.goto('/p/2');
+  for (const size of sizes) {
+    await page.setViewportSize(size);
+    await expect(link(page, 'برای قیمت تماس بگیرید').first()).toHaveAttribute('href', /^tel:\+\d+$/);
+    await expect(button(page, 'اضافه کردن به سبد')).toBeHidden();
+    await expect(page.locator('article')).not.toContainText('96,000,000');
+  }
+});
+
+test('a purchase that fails says so and can be tried again', async ({ page, signIn, fault }) => {
+  await signIn('new');
+  await fault({ operation: 'Order/GetUserCart', status: 503 });
+  await page.goto('/p/7');
+  await expect(button(page, 'تلاش دوباره')).toBeVisible();
+  await fault({ operation: 'Order/GetUserCart', delay: 10 });
+  await button(page, 'تلاش دوباره').click();
+
+  await fault({ operation: 'AddProductById', answer: 'Error', times: 1 });
+  await button(page, 'اضافه کردن به سبد').click();
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await expect(link(page, 'سبد خرید، 0 مورد')).toBeVisible();
+  await button(page, 'اضافه کردن به سبد').click();
+  await expect(link(page, 'سبد خرید، 1 مورد')).toBeVisible();
+  await fault({ operation: 'ChangeProductCartCount', status: 503, times: 1 });
+  await button(page, 'بیشتر').click();
+  await expect(count(page)).toHaveValue('2');
+  await expect(count(page)).toHaveValue('1');
+});
+
+test('a product that is missing or fails to load never looks like another one', async ({ page, fault }) => {
+  await page.goto('/p/9999');
+  await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+  await fault({ operation: 'GetProductDetailById', status: 503, times: 1 });
+  await page.goto('/Products/Id/1');
+  await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
+  await button(page, 'تلاش دوباره').click();
+  await expect(page).toHaveTitle('کالونمورا - توربوشارژر KV49');
+  await expect(link(page, 'خرید')).toHaveAttribute('href', '/Account');
+
+  const related = page.locator('app-product-related').getByRole('link').nth(1);
+  await page.locator('.related').scrollIntoViewIfNeeded();
+  await related.click();
+  await expect(page).not.toHaveTitle(/KV49/);
+  await page.goBack();
+  await expect(page).toHaveTitle('کالونمورا - توربوشارژر KV49');
+  await expect(page.locator('meta[property="og:url"]')).toHaveAttribute('content', /\/p\/1$/);
+});
+
+test('an owner looks at the pictures and rates once', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/p/9');
+  await button(page, 'تصویر 2 از 2').click();
+  const gallery = page.locator('app-full-screen-photo-modal');
+  await expect(button(page, 'بعدی')).toBeDisabled();
+  await button(page, 'قبلی').click();
+  await expect(gallery.getByRole('status')).toHaveText('1');
+  await button(page, 'بستن').click();
+  await expect(gallery).toBeHidden();
+
+  await page.locator('.actions').scrollIntoViewIfNeeded();
+  await button(page, 'شرکت در نظر سنجی').click();
+  const stars = (number: number) => page.getByRole('radio', { name: `${number} از 5` });
+  await stars(5).nth(0).check();
+  await stars(4).nth(1).check();
+  await stars(3).nth(2).check();
+  await button(page, 'ثبت امتیاز').click();
+  await expect(toast(page, 'به سوال چهارم امتیازی نداده اید')).toBeVisible();
+  await stars(2).nth(3).check();
+  const rate = page.waitForRequest(/AddUserProductRating/);
+  await button(page, 'ثبت امتیاز').click();
+  expect((await rate).postDataJSON()).toMatchObject({ productId: 9, q1Rate: 100, q2Rate: 80, q3Rate: 60, q4Rate: 40 });
+  await expect(toast(page, 'نظر شما ثبت شد')).toBeVisible();
+  await button(page, 'شرکت در نظر سنجی').click();
+  await expect(toast(page, 'قبلا نظرسنجی شده است')).toBeVisible();
+});
