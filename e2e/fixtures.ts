@@ -16,7 +16,7 @@ interface Fault {
 }
 
 /** Calls an operation, "Controller/Name", and answers its status and data. */
-type Call = (operation: string, argument?: unknown) => Promise<{ status: string; data: never }>;
+type Call = <Data = void>(operation: string, argument?: unknown) => Promise<{ status: string; data: Data }>;
 
 interface Tools {
   /** Signs in through the page that visitors use. */

@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+import type { CartDetail } from '../src/app/services/records/order.ts';
+import type { UserAddressBook } from '../src/app/services/records/person.ts';
+import { expect, test } from './fixtures.ts';
+
+/** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
+const goods = (productId: number, count: number, orderSendTypeId: number, designId = 0) => ({
+  productId,
+  count,
+  orderSendTypeId,
+  designId,
+  weight: 0,
+  extraDeliveryPrice: 0,
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const total = (page: Page) => page.getByRole('region', { name: 'پرداخت' });
+
+async function accept(page: Page, way = 'درگاه پرداخت آنلاین'): Promise<void> {
+  await page.getByRole('radio', { name: way }).check();
+  await page.getByRole('checkbox', { name: 'شرایط خدمات' }).check();
+  await button(page, 'ثبت و پرداخت نهایی').click();
+}
+
+test('codes and removals change the total, which is what the gateway asks for', async ({ page, signIn, member }) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddProductById', goods(9, 8, 4));
+  await buyer('Order/AddProductById', goods(43, 1, 3, 431));
+  await buyer('Order/AddCourseById', 8);
+  await buyer('Order/AddCourseById', 12);
+  await signIn('buyer');
+  await page.goto('/Cart');
+  // 4,700,000 + 890,000 + 3,609,600 + 3,850,000, and two parcels for 65,000 and 145,000.
+  await expect(total(page)).toContainText('13,259,600 تومان');
+
+  await page.getByText('فرمان گود ۳۵ سانتی (دوخت قرمز)').click();
+  await expect(page.getByText('هزینه ارسال: 145,000 تومان')).toBeVisible();
+
+  const code = page.getByLabel('کد تخفیف');
+  await code.fill('LASTYEAR');
+  await button(page, 'اعمال کد تخفیف').click();
+  await expect(page.getByText('کد تخفیف نامعتبر است')).toBeVisible();
+  await code.fill('SENSOR30');
+  await button(page, 'اعمال کد تخفیف').click();
+  await expect(page.getByText('کد تخفیف فقط به دوره سنسور های موتور')).toBeVisible();
+  await button(page, 'متوجه شدم').click();
+  await expect(total(page)).toContainText('12,992,600 تومان');
+
+  await button(page, 'حذف کد تخفیف').click();
+  await button(page, 'حذف').click();
+  await expect(total(page)).toContainText('13,259,600 تومان');
+  await button(page, 'حذف آموزش تیونینگ پیشرفته').click();
+  await button(page, 'حذف').click();
+  await expect(total(page)).toContainText('8,559,600 تومان');
+
+  await accept(page);
+  await expect(page.getByText('آدرس انتخاب نشده')).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'خانه' })).toBeFocused();
+  await page.getByRole('radio', { name: 'خانه' }).check();
+  await button(page, 'ثبت و پرداخت نهایی').click();
+  await expect(page).toHaveURL(/StartPay/);
+  await expect(page.getByText('8,559,600 تومان')).toBeVisible();
+});
+
+test('goods go to a new address, which a courier must be able to reach', async ({ page, signIn, member, fault }) => {
+  await (
+    await member('new')
+  )('Order/AddProductById', goods(27, 1, 2));
+  await signIn('new');
+  await page.goto('/Cart');
+  await button(page, 'آدرس جدید').click();
+  await page.getByLabel('استان').selectOption('اصفهان');
+  await page.getByLabel('شهر').selectOption('اصفهان');
+  await page.getByLabel('عنوان آدرس').fill('خانه');
+  await page.getByLabel('نام', { exact: true }).fill('الهام');
+  await page.getByLabel('نام خانوادگی').fill('فروتن');
+  await page.getByLabel('موبایل گیرنده').fill('۰۹۱۲۳۴۵۶۷۸۹');
+  await page.getByLabel('آدرس', { exact: true }).fill('خیابان بهار، پلاک ۱۲');
+
+  await fault({ operation: 'AddOrUpdateUserProductAddress', answer: 'Error', times: 1 });
+  await button(page, 'درج آدرس').click();
+  await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
+  const sent = page.waitForRequest(/AddOrUpdateUserProductAddress/);
+  await button(page, 'درج آدرس').click();
+  expect((await sent).postDataJSON()).toMatchObject({ id: 0, phoneNumber: '9123456789', postCode: '' });
+
+  await expect(page.getByText('فقط در استان تهران شهر تهران مقدور است')).toBeVisible();
+  await button(page, 'ویرایش آدرس').click();
+  await page.getByLabel('استان').selectOption('تهران');
+  // No parcel goes to a town that was chosen for another province.
+  await expect(button(page, 'ویرایش کردن')).toBeDisabled();
+  await page.getByLabel('شهر').selectOption('تهران');
+  await button(page, 'ویرایش کردن').click();
+  await expect(page.getByRole('radio', { name: 'خانه' })).toBeChecked();
+  await accept(page);
+  await expect(page).toHaveURL(/StartPay/);
+});
+
+test('what another buyer was faster with is told before anything is paid', async ({ page, signIn, member }) => {
+  const [fast, slow] = [await member('buyer'), await member('new')];
+  const book = await fast<UserAddressBook>('User/GetUserProductAddress');
+  const home = book.data.buyerUserProductAddresses![0];
+  await slow('User/AddOrUpdateUserProductAddress', { ...home, id: 0 });
+  // There are two.
+  await slow('Order/AddProductById', goods(36, 2, 1));
+  await signIn('new');
+  await page.goto('/Cart');
+  await page.getByRole('radio', { name: 'خانه' }).check();
+
+  await fast('Order/AddProductById', goods(36, 1, 1));
+  const { id: cartId } = (await fast<CartDetail>('Order/GetUserCartDetail2')).data;
+  expect(await fast('Order/PayCartByWallet', { cartId, addressId: home.id })).toMatchObject({ status: 'Success' });
+
+  await accept(page);
+  await expect(page.getByText('1-چراغ تایمینگ کارکرده‌ی تعمیرگاهی')).toBeVisible();
+  await button(page, 'بروزرسانی سبد').click();
+  await expect(page.getByText('تعداد پیشین: 2 عدد')).toBeVisible();
+  await expect(total(page)).toContainText('1,400,000 تومان');
+  await button(page, 'ثبت و پرداخت نهایی').click();
+  await expect(page).toHaveURL(/StartPay/);
+});
+
+test('a lost answer of the wallet does not hide the purchase', async ({ page, signIn, member }) => {
+  await (
+    await member('buyer')
+  )('Order/AddCourseById', 12);
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await page.route(/PayCartByWallet/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await accept(page, 'کیف پول');
+  await expect(page).toHaveURL('/UserPanel/4');
+  await expect(page.getByText('سنسور های موتور')).toBeVisible();
+  await page.goto('/Cart');
+  await expect(page.getByText('سبد خرید شما خالی است')).toBeVisible();
+});
+
+test('a shop that closes while the cart is open says so', async ({ page, signIn, member }) => {
+  await (
+    await member('buyer')
+  )('Order/AddProductById', goods(9, 1, 4));
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await page.getByRole('radio', { name: 'خانه' }).check();
+  await page.route(/PayCartByBank/, (route) => route.fulfill({ json: { status: 'NotFound' } }));
+  await page.route(/GetSetting/, async (route) => {
+    const response = await route.fetch();
+    const { status, data } = await response.json();
+    await route.fulfill({ response, json: { status, data: { ...data, isProductDisabled: true } } });
+  });
+  await accept(page);
+  await expect(page.getByText('فروشگاه موقت تعطیل شده')).toBeVisible();
+  await button(page, 'بستن').click();
+  await expect(button(page, 'ثبت و پرداخت نهایی')).toBeDisabled();
+});

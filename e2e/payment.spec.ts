@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const outcome = (page: Page) => page.locator('app-payment-return .outcome');
+
+test.describe('with the offline worker', () => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('a member finds a product, pays for it with a course, owns both and sees the order', async ({
+    page,
+    signIn,
+    member,
+  }) => {
+    await signIn('buyer');
+    await page.evaluate(() =>
+      navigator.serviceWorker.register('/ngsw-worker.js').then(() => navigator.serviceWorker.ready),
+    );
+    await page.reload();
+    await expect.poll(() => page.evaluate(() => !!navigator.serviceWorker.controller)).toBe(true);
+
+    await (
+      await member('buyer')
+    )('Order/AddCourseById', 12);
+    await page.goto('/p/43');
+    await page.getByLabel('طرح').selectOption('دوخت قرمز');
+    await page.getByLabel('نوع ارسال').selectOption('پست');
+    await button(page, 'بیشتر').click();
+    await button(page, 'اضافه کردن به سبد').click();
+    await page.getByRole('link', { name: 'تکمیل فرآیند خرید' }).click();
+
+    await page.getByRole('radio', { name: 'خانه' }).check();
+    await page.getByRole('checkbox', { name: 'شرایط خدمات' }).check();
+    await button(page, 'ثبت و پرداخت نهایی').click();
+    // 890,000 for the course, 2 x 3,850,000, and 65,000 for the parcel.
+    await expect(page.getByText('8,655,000 تومان')).toBeVisible();
+    await button(page, 'پرداخت').click();
+    await expect(outcome(page)).toContainText('پرداخت با موفقیت انجام شد');
+    // Whoever opens the address again pays nothing and gets nothing more.
+    await page.reload();
+    await expect(outcome(page)).toContainText('پرداخت با موفقیت انجام شد');
+
+    await page.getByRole('link', { name: 'سفارشات' }).click();
+    const order = page.locator('app-order').first();
+    await expect(order).toContainText('فرمان گود ۳۵ سانتی (دوخت قرمز)');
+    await expect(order).toContainText('2 عدد، پست');
+    await expect(order).toContainText('8,655,000 تومان');
+    await expect(page.locator('app-order', { hasText: '8,655,000 تومان' })).toHaveCount(1);
+    await page.goto('/c/12');
+    await expect(button(page, 'دوره خریداری شده').first()).toBeVisible();
+  });
+});
+
+/** Opens the gateway's page for a payment that the member has started elsewhere. */
+async function atGateway(page: Page, started: Promise<{ data: string | PayCartAnswer }>): Promise<void> {
+  const { data } = await started;
+  await page.goto(`/pg/StartPay/${typeof data === 'string' ? data : data.url}`);
+}
+
+test('a wallet is charged by what was paid, and by nothing else', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/UserPanel/1');
+  const amount = page.getByLabel('مبلغ شارژ به تومان');
+  await amount.fill('۱۵۰۰');
+  await button(page, 'شارژ کیف پول').click();
+  await expect(page.getByText('حداقل مقدار 2000 است')).toBeVisible();
+
+  const charge = async (answer: string) => {
+    await amount.fill('۲۵۰۰۰۰');
+    await button(page, 'شارژ کیف پول').click();
+    await button(page, answer).click();
+  };
+  await charge('انصراف');
+  await expect(outcome(page)).toContainText('کیف پول شما شارژ نشد');
+  await page.goto(page.url().replace('NOK', 'OK'));
+  await expect(outcome(page)).toContainText('کیف پول شما شارژ نشد');
+  await page.getByRole('link', { name: 'صفحه ی کیف پول' }).click();
+  await expect(page.getByText('5,000,000 تومان')).toBeVisible();
+
+  // The connection breaks on the way back: the money is not lost, and asking again is safe.
+  await page.route(/OnlinePaymentWallet$/, (route) => route.abort(), { times: 1 });
+  await charge('پرداخت');
+  await expect(outcome(page)).toContainText('نتیجه پرداخت هنوز مشخص نیست');
+  await button(page, 'تلاش دوباره').click();
+  await expect(outcome(page)).toContainText('کیف پول شما شارژ شد');
+  await expect(outcome(page)).toContainText(/کد پیگیری\s*\d+/);
+  await page.reload();
+  await expect(outcome(page)).toContainText('کیف پول شما شارژ شد');
+  await page.getByRole('link', { name: 'صفحه ی کیف پول' }).click();
+  await expect(page.getByText('5,250,000 تومان')).toBeVisible();
+});
+
+test('money for a cart that was bought meanwhile goes to the wallet', async ({ page, signIn, member }) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 12);
+  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  const request = { cartId, addressId: -1 };
+  await signIn('buyer');
+  await atGateway(page, buyer('Order/PayCartByBank', request));
+  await buyer('Order/PayCartByWallet', request);
+  await button(page, 'پرداخت').click();
+  await expect(outcome(page)).toContainText('پرداخت شما انجام نشد');
+  await expect(outcome(page)).toContainText('موجودی کیف پول خود را ببینید');
+  await page.goto('/UserPanel/1');
+  await expect(page.getByText('5,000,000 تومان')).toBeVisible();
+});
+
+test('what an order still owes is paid from the order', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/UserPanel/14');
+  await button(page, 'پرداخت آنلاین').click();
+  await expect(page.getByText('850,000 تومان')).toBeVisible();
+  await button(page, 'پرداخت').click();
+  await expect(outcome(page)).toContainText('پرداخت با موفقیت انجام شد');
+  await page.getByRole('link', { name: 'سفارشات' }).click();
+  await expect(page.getByText('پرداخت مجدد: 850,000 تومان')).toBeVisible();
+  await expect(page.getByText('نیاز به پرداخت مجدد')).toBeHidden();
+});
+
+test('who paid in the phone application is handed back to it', async ({ page, member }) => {
+  // Without a session in this browser.
+  await atGateway(page, (await member('buyer'))('Course/PhonePayExam', { examId: 1 }));
+  const handBack = page.waitForRequest('kalvenmora://success');
+  await button(page, 'پرداخت').click();
+  await handBack;
+  await expect(page).toHaveURL(/OnlinePaymentExamPhone/);
+  await expect(outcome(page)).toContainText('مجوز آزمون شما صادر شد');
+});
+
+test('an address that says too little is no return, and other spellings keep what it says', async ({ page }) => {
+  for (const address of ['/Cart/OnlinePayment/5-7?Status=OK', '/Exam/OnlinePaymentExam/0-7?Status=OK&Authority=A']) {
+    await page.goto(address);
+    await expect(page.getByText('تراکنش با خطا مواجه شد')).toBeVisible();
+    await expect(page).toHaveURL('/');
+  }
+  const sent = page.waitForRequest(/OnlinePayment$/);
+  await page.goto('/cart/phonepayment/5?Status=OK&Authority=A');
+  expect((await sent).postDataJSON()).toEqual({ id: 5, tid: null, status: 'OK', authority: 'A' });
+  await expect(outcome(page)).toContainText('پرداخت شما انجام نشد');
+  await expect(button(page, 'بازگشت به اپلیکیشن')).toBeVisible();
+});
