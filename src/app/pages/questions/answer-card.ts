@@ -22,7 +22,8 @@ import { WritersOnlyComponent } from './writers-only.ts';
       >
         <form novalidate (submit)="onQuestionAnswer($event)">
           <label>
-            پاسخ شما *
+            پاسخ شما
+            <b>*</b>
             <textarea rows="4" [formField]="form"></textarea>
           </label>
           <button class="button" [disabled]="form().invalid()">ایجاد پاسخ</button>
@@ -31,20 +32,7 @@ import { WritersOnlyComponent } from './writers-only.ts';
       </app-writers-only>
     </section>
   `,
-  styles: `
-    .card {
-      margin: 0;
-    }
-    form {
-      display: grid;
-      gap: 12px;
-    }
-    textarea {
-      margin-block-start: 4px;
-      min-height: 7em;
-      field-sizing: content;
-    }
-  `,
+  styleUrl: './writing.css',
 })
 export class AnswerCardComponent {
   private readonly operations = inject(QuestionOperations);
