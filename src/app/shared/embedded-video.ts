@@ -1,18 +1,16 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, type ElementRef, computed, inject, input, viewChild } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { arrowDown, downloadOutline } from 'ionicons/icons';
 import { settings } from '../../settings.ts';
-import { isPageShown } from './playback.ts';
+import { whenPageIsLeft } from './playback.ts';
 
 /** The outside platform's player. */
 @Component({
   selector: 'app-video-frame',
   template: `
-    @if (isShown()) {
-      <iframe [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
-    }
+    <iframe #frame [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
   `,
   styles: `
     :host {
@@ -34,8 +32,7 @@ export class VideoFrameComponent {
   private readonly sanitizer = inject(DomSanitizer);
   readonly video = input.required<string>();
   readonly label = input.required<string>();
-  /** Nobody could stop the player of a page that was left. */
-  protected readonly isShown = isPageShown();
+  private readonly frame = viewChild.required<ElementRef<HTMLIFrameElement>>('frame');
 
   // The host is fixed and the identifier is one encoded segment, so the frame can lead nowhere else. A computed address
   // stays the same object at every redraw: a new one would start the player over.
@@ -44,6 +41,14 @@ export class VideoFrameComponent {
       `${settings.videoPlatform}/video/video/embed/videohash/${encodeURIComponent(this.video())}/vt/frame`,
     ),
   );
+
+  constructor() {
+    // Nobody else can stop an outside player: put in its place again, it starts over when it is next seen.
+    whenPageIsLeft(() => {
+      const { nativeElement: frame } = this.frame();
+      frame.parentElement?.append(frame);
+    });
+  }
 }
 
 /** The page on which the outside platform shows a video. */

@@ -1,19 +1,12 @@
-import { DestroyRef, Directive, ElementRef, type Signal, effect, inject, signal } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 
-/** Whether the page around a component is on screen. Pages stay alive below the next one, with all that plays in them. */
-export function isPageShown(): Signal<boolean> {
+/** Acts when the page around a component is left: it stays alive below the next one, with all that plays in it. */
+export function whenPageIsLeft(act: () => void): void {
   const host = inject<ElementRef<Element>>(ElementRef).nativeElement;
-  const isShown = signal(true);
-  const follow = (event: Event): void => {
-    if ((event.target as Element).contains(host)) isShown.set(event.type === 'ionViewWillEnter');
-  };
-  // These events don't bubble; on their way down they pass here.
-  const events = ['ionViewWillEnter', 'ionViewDidLeave'];
-  for (const name of events) addEventListener(name, follow, true);
-  inject(DestroyRef).onDestroy(() => {
-    for (const name of events) removeEventListener(name, follow, true);
-  });
-  return isShown;
+  const leave = (event: Event) => (event.target as Element).contains(host) && act();
+  // The event doesn't bubble; on its way down to the page it passes here.
+  addEventListener('ionViewDidLeave', leave, true);
+  inject(DestroyRef).onDestroy(() => removeEventListener('ionViewDidLeave', leave, true));
 }
 
 /** A film that falls silent when its page is left, and quiets everything else when it starts. */
@@ -22,8 +15,7 @@ export class FilmDirective {
   private readonly film = inject<ElementRef<HTMLVideoElement>>(ElementRef).nativeElement;
 
   constructor() {
-    const isShown = isPageShown();
-    effect(() => isShown() || this.film.pause());
+    whenPageIsLeft(() => this.film.pause());
   }
 
   protected quietOthers(): void {

@@ -1,5 +1,6 @@
-import { Component, ElementRef, afterNextRender, inject, input, output, signal } from '@angular/core';
-import { FormField, form, maxLength, minLength, required } from '@angular/forms/signals';
+import { Component, ElementRef, afterNextRender, computed, inject, input, output, signal } from '@angular/core';
+import { FormField, form, minLength, required } from '@angular/forms/signals';
+import { atMost, complaint } from './fields/at-most.ts';
 
 /** A card that asks for one text, such as a reply or the reason of a report; it opens ready to be written in. */
 @Component({
@@ -13,6 +14,7 @@ import { FormField, form, maxLength, minLength, required } from '@angular/forms/
         {{ label() }}
         <textarea rows="6" [placeholder]="placeholder()" [formField]="field"></textarea>
       </label>
+      <p class="complaint" role="status">{{ complaint() }}</p>
       <div class="buttons">
         <button type="button" class="button quiet" (click)="cancelled.emit()">لغو</button>
         <button class="button" [disabled]="field().invalid()">{{ action() }}</button>
@@ -27,6 +29,9 @@ import { FormField, form, maxLength, minLength, required } from '@angular/forms/
       margin-block: 4px 12px;
       field-sizing: content;
       min-height: 9em;
+    }
+    .complaint {
+      color: var(--bad);
     }
     .buttons {
       display: flex;
@@ -53,8 +58,9 @@ export class TextCardComponent {
   protected readonly field = form(this.text, (path) => {
     required(path);
     minLength(path, () => this.least());
-    maxLength(path, () => this.most());
+    atMost(path, this.most);
   });
+  protected readonly complaint = computed(() => complaint(this.field().errors()));
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

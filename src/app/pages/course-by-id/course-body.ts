@@ -1,4 +1,4 @@
-import { Component, ElementRef, afterRenderEffect, computed, inject, model, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, inject, model, signal, viewChild } from '@angular/core';
 import { AppSettings } from '../../core/app-settings.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { userReport } from '../../services/requests.ts';
@@ -42,11 +42,6 @@ export class CourseBodyComponent {
   /** On narrow screens the detail card opens to all of its rows, and to the teacher. */
   protected readonly isUnfolded = signal(false);
   private readonly lessons = viewChild<ElementRef<Element>>('lessons');
-  private readonly reportCard = viewChild('reportCard', { read: ElementRef<Element> });
-
-  constructor() {
-    afterRenderEffect(() => this.reportCard()?.nativeElement.querySelector('textarea')?.focus());
-  }
 
   protected toLessons(): void {
     const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -1,9 +1,10 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
-import { FormField, form, maxLength, minLength, required } from '@angular/forms/signals';
+import { FormField, form, minLength, required } from '@angular/forms/signals';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
 import { courseComment, paging } from '../../services/requests.ts';
+import { atMost, complaint } from '../fields/at-most.ts';
 import { EndlessComponent } from '../lists/endless.ts';
 import { endlessList } from '../lists/endless-list.ts';
 import { Review } from '../review.ts';
@@ -66,8 +67,9 @@ export class CommentsComponent {
   protected readonly form = form(this.draft, (path) => {
     required(path.comment);
     minLength(path.comment, () => this.words().least);
-    maxLength(path.comment, 2000);
+    atMost(path.comment, () => 2000);
   });
+  protected readonly complaint = computed(() => complaint(this.form.comment().errors()));
   /** A reply or a report that is being written, in place of all the rest. */
   protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
 
@@ -85,7 +87,6 @@ export class CommentsComponent {
 
   protected write(act: keyof typeof acts, comment: CourseComment): void {
     this.writing.set({ act, comment });
-    this.focus('textarea');
   }
 
   protected async send(text: string): Promise<void> {
@@ -102,11 +103,8 @@ export class CommentsComponent {
   protected leave(): void {
     const { comment } = this.writing()!;
     this.writing.set(undefined);
-    this.focus(`#comment-${comment.id} button`);
-  }
-
-  /** Takes the reader along, to the text to write and back to the comment that it was about. */
-  private focus(selector: string): void {
-    afterNextRender(() => this.host.querySelector<HTMLElement>(selector)?.focus(), { injector: this.injector });
+    // Back to the comment that it was about.
+    const back = () => this.host.querySelector<HTMLElement>(`#comment-${comment.id} button`)?.focus();
+    afterNextRender(back, { injector: this.injector });
   }
 }

@@ -30,6 +30,9 @@ export const dismissModal = (inside: ElementRef<HTMLElement>): void =>
       background: var(--surface);
       color: var(--text);
     }
+    :host-context(.main-sheet) {
+      position: static;
+    }
     header {
       display: flex;
       align-items: center;
