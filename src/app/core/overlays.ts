@@ -19,14 +19,24 @@ type Inputs<Component> = {
 export class Overlays {
   private readonly injector = inject(EnvironmentInjector);
 
-  /** Answers what the modal was closed with, or undefined when it was only left. */
+  /**
+   * Answers what the modal was closed with, or undefined when it was only left. A sheet is as high as its content; on a
+   * phone it stands at the bottom and can be swiped away.
+   */
   async openModal<Component, Result>(
     component: Type<Component>,
     inputs: Inputs<Component>,
+    { isSheet = false } = {},
   ): Promise<Result | undefined> {
     const { ModalController } = await import('@ionic/angular/modal-controller');
     const modals = this.with(ModalController);
-    const modal = await modals.create({ component, componentProps: inputs, canDismiss: true });
+    const modal = await modals.create({
+      component,
+      componentProps: inputs,
+      canDismiss: true,
+      cssClass: isSheet ? 'main-sheet' : '',
+      ...(isSheet && innerWidth < 768 && { breakpoints: [0, 1], initialBreakpoint: 1 }),
+    });
     return this.show<Result>(modal);
   }
 

@@ -16,7 +16,7 @@ import { TeacherComponent } from './teacher.ts';
       @if (teacherId(); as id) {
         <app-teacher [id]="id" />
       } @else {
-        <div class="column">
+        <div class="column narrow">
           <section class="card">
             <h2>مدرسین منتخب کالونمورا</h2>
             <ol>
@@ -31,9 +31,9 @@ import { TeacherComponent } from './teacher.ts';
                       height="56"
                       loading="lazy"
                     />
-                    <span>
-                      {{ $index + 1 }}- {{ teacher.name }} {{ teacher.family }} -&gt;
-                      <span class="muted">{{ teacher.resume }}</span>
+                    <span class="muted">
+                      <strong>{{ $index + 1 }}- {{ teacher.name }} {{ teacher.family }}</strong>
+                      -&gt; {{ teacher.resume }}
                     </span>
                   </a>
                 </li>
@@ -63,6 +63,8 @@ import { TeacherComponent } from './teacher.ts';
       gap: 14px;
       padding: 12px 4px;
       border-block-end: 1px solid var(--line);
+    }
+    strong {
       color: var(--text);
     }
     img {

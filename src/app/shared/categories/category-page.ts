@@ -1,6 +1,8 @@
 import { Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import type { Kind } from '../item/item-calls.ts';
 import { PageComponent } from '../page/page.ts';
+import { searchAddress } from './categories.ts';
 import { CategoryTilesComponent } from './category-tiles.ts';
 
 /** All categories of the school or the shop, with the way to everything there is. */
@@ -14,7 +16,7 @@ import { CategoryTilesComponent } from './category-tiles.ts';
       <section class="card">
         <h2>{{ isCourse ? 'لیست دوره ها' : 'لیست کالا ها' }}</h2>
         <p class="center">
-          <a class="button" [routerLink]="isCourse ? '/Home/Search' : '/Product/Search'">
+          <a class="button" [routerLink]="searchAddress[kind()]">
             {{ isCourse ? 'مشاهده همه دوره ها' : 'مشاهده همه کالا ها' }}
           </a>
         </p>
@@ -29,5 +31,6 @@ import { CategoryTilesComponent } from './category-tiles.ts';
   `,
 })
 export class CategoryPageComponent {
-  readonly kind = input.required<'course' | 'product'>();
+  protected readonly searchAddress = searchAddress;
+  readonly kind = input.required<Kind>();
 }

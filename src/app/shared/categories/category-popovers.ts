@@ -1,6 +1,7 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppSettings } from '../../core/app-settings.ts';
+import type { Kind } from '../item/item-calls.ts';
+import { categoriesOf, searchAddress } from './categories.ts';
 
 /** The categories under one root; each opens the search of its side of the site. */
 @Component({
@@ -35,18 +36,12 @@ import { AppSettings } from '../../core/app-settings.ts';
   `,
 })
 export class CategoryListComponent {
-  private readonly settings = inject(AppSettings);
-  readonly kind = input<'course' | 'product'>('course');
+  readonly kind = input<Kind>('course');
   readonly root = input.required<1 | 2 | 3>();
 
-  protected readonly address = computed(() => (this.kind() === 'course' ? '/Home/Search' : '/Product/Search'));
-  protected readonly categories = computed(() => {
-    const all =
-      this.kind() === 'course'
-        ? this.settings.getCourseCategory()?.map((category) => ({ ...category, id: category.courseCategoryId }))
-        : this.settings.getProductCategory()?.map((category) => ({ ...category, id: category.productCategoryId }));
-    return all?.filter(({ parentId }) => parentId === this.root()) ?? [];
-  });
+  protected readonly address = computed(() => searchAddress[this.kind()]);
+  private readonly all = categoriesOf(this.kind);
+  protected readonly categories = computed(() => this.all()?.filter(({ parentId }) => parentId === this.root()) ?? []);
 }
 
 const imports = [CategoryListComponent];

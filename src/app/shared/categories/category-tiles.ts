@@ -1,6 +1,7 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppSettings } from '../../core/app-settings.ts';
+import type { Kind } from '../item/item-calls.ts';
+import { categoriesOf, searchAddress } from './categories.ts';
 
 /** Categories as pictures, those of one root or all that have one; each opens the search of its side of the site. */
 @Component({
@@ -52,6 +53,26 @@ import { AppSettings } from '../../core/app-settings.ts';
     div::after {
       content: '\\a0';
     }
+    /* On a phone the picture stands beside its name, so that the eye finds one of twenty without much scrolling. */
+    @media (max-width: 575px) {
+      :host {
+        gap: 10px;
+      }
+      a,
+      div {
+        display: flex;
+        align-items: center;
+        gap: 16px;
+        padding: 0;
+        font-size: 1rem;
+        font-weight: 600;
+      }
+      img,
+      div::before {
+        width: 36%;
+        margin: 0;
+      }
+    }
     @media (hover: hover) {
       a {
         transition: transform 0.15s;
@@ -64,19 +85,14 @@ import { AppSettings } from '../../core/app-settings.ts';
   `,
 })
 export class CategoryTilesComponent {
-  private readonly settings = inject(AppSettings);
-  readonly kind = input<'course' | 'product'>('course');
+  readonly kind = input<Kind>('course');
   readonly root = input<1 | 2 | 3>();
 
-  protected readonly address = computed(() => (this.kind() === 'course' ? '/Home/Search' : '/Product/Search'));
-  /** Null until the categories have arrived. */
+  protected readonly address = computed(() => searchAddress[this.kind()]);
+  private readonly all = categoriesOf(this.kind);
   protected readonly categories = computed(() => {
-    const all =
-      this.kind() === 'course'
-        ? this.settings.getCourseCategory()?.map((category) => ({ ...category, id: category.courseCategoryId }))
-        : this.settings.getProductCategory()?.map((category) => ({ ...category, id: category.productCategoryId }));
     const root = this.root();
-    return all?.filter(({ parentId }) => (root ? parentId === root : parentId)) ?? null;
+    return this.all()?.filter(({ parentId }) => (root ? parentId === root : parentId));
   });
 }
 

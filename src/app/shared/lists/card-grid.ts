@@ -55,7 +55,9 @@ import { Component, computed, input } from '@angular/core';
 })
 export class CardGridComponent {
   readonly waiting = input(false);
+  /** How many cards are likely to come. */
+  readonly places = input(12);
   /** Smaller cards, twice as many on a wide screen. */
   readonly dense = input(false);
-  protected readonly bones = computed(() => Array.from({ length: this.waiting() ? 12 : 0 }));
+  protected readonly bones = computed(() => Array.from({ length: this.waiting() ? this.places() : 0 }));
 }

@@ -4,6 +4,8 @@ import type { CourseFilter } from '../../services/records/course.ts';
 import type { ProductFilter } from '../../services/records/product.ts';
 import type { Field } from '../fields/field.ts';
 import { FieldsComponent } from '../fields/fields.ts';
+import type { Kind } from '../item/item-calls.ts';
+import { ModalFrameComponent } from '../item/modal-frame.ts';
 
 interface Model {
   startPrice: number | null;
@@ -35,34 +37,27 @@ const clearings = {
 /** Edits a copy of a list's filter and hands it back when applied or cleared; closed otherwise, nothing has changed. */
 @Component({
   selector: 'app-filter-dialog',
-  imports: [FieldsComponent],
+  imports: [FieldsComponent, ModalFrameComponent],
   template: `
-    <form (submit)="apply($event)">
-      <h2>فیلتر</h2>
-      <app-fields [fields]="fields[kind()]" [form]="form" />
-      <button type="submit" class="button wide">اعمال</button>
-      <button type="button" class="button quiet wide" (click)="close(clearings[kind()])">حذف فیلتر ها</button>
-      <button type="button" class="button quiet wide" (click)="close()">بستن</button>
-    </form>
+    <app-modal-frame heading="فیلتر">
+      <form (submit)="$event.preventDefault(); apply()">
+        <app-fields [fields]="fields[kind()]" [form]="form" />
+        <button type="submit" class="button wide">اعمال</button>
+        <button type="button" class="button quiet wide" (click)="close(clearings[kind()])">حذف فیلتر ها</button>
+      </form>
+    </app-modal-frame>
   `,
   styles: `
-    :host {
-      display: block;
-      height: 100%;
-      overflow: auto;
-      background: var(--surface);
-    }
     form {
       display: grid;
       gap: 12px;
-      padding: 20px;
     }
   `,
 })
 export class FilterDialogComponent {
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
-  readonly kind = input.required<'course' | 'product'>();
+  readonly kind = input.required<Kind>();
   readonly filter = input.required<ProductFilter>();
 
   protected readonly fields = fields;
@@ -74,8 +69,7 @@ export class FilterDialogComponent {
     }),
   );
 
-  protected apply(event: Event): void {
-    event.preventDefault();
+  protected apply(): void {
     const { startPrice, endPrice, takeEntity, onlyExisting } = this.form().value();
     this.close({
       startPrice,
@@ -85,9 +79,8 @@ export class FilterDialogComponent {
     });
   }
 
-  protected close(changes?: Partial<ProductFilter>): void {
-    const modal = this.element.closest('ion-modal');
-    void modal?.dismiss(changes && { ...this.filter(), ...changes });
+  protected close(changes: Partial<ProductFilter>): void {
+    void this.element.closest('ion-modal')?.dismiss({ ...this.filter(), ...changes });
   }
 }
 

@@ -11,9 +11,9 @@ import type { CoursePage } from '../../services/records/course.ts';
 import type { ProductFilter, ProductPage } from '../../services/records/product.ts';
 import { courseFilter, productFilter } from '../../services/requests.ts';
 import { CourseCardComponent, ProductCardComponent } from '../cards/cards.ts';
+import { categoriesOf } from '../categories/categories.ts';
 import { PageComponent, type PageSearch } from '../page/page.ts';
 import { CardGridComponent } from './card-grid.ts';
-import type { CourseFilterComponent, ProductFilterComponent } from './filter-dialog.ts';
 import { ListOutcomeComponent } from './list-outcome.ts';
 import { ListToolsComponent } from './list-tools.ts';
 import { PagerComponent } from './pager.ts';
@@ -82,16 +82,25 @@ export class ListPageComponent {
     const { isPlain, kind } = this.screen();
     return isPlain ? '' : kind === 'course' ? AppUrls.HomeUrl : AppUrls.ProductUrl;
   });
-  protected readonly search = computed((): PageSearch | null | undefined => {
+  /** A search stands open; a plain list has one of its own behind the page's button, the others lead to the search. */
+  protected readonly search = computed((): PageSearch | undefined => {
     const { address, isPlain, kind } = this.screen();
-    if (isPlain) return null;
-    if (!address.isSearch) return undefined;
+    if (!address.isSearch && !isPlain) return undefined;
+    const text = this.list.filter().title ?? '';
     return {
       placeholder: kind === 'course' ? 'جستجوی آموزشگاه' : 'جستجوی فروشگاه',
-      text: this.list.filter().title ?? '',
-      isOpen: true,
+      text,
+      isOpen: address.isSearch || !!text,
+      narrows: isPlain,
       run: (title) => this.open(1, { title }),
     };
+  });
+  private readonly allCategories = categoriesOf(() => this.screen().kind);
+  /** Those whose things are listed; none of them means all. */
+  protected readonly categories = computed(() => {
+    const ids = [this.list.filter().categoryIds ?? []].flat().map(Number);
+    const listed = this.allCategories()?.filter(({ id }) => ids.includes(id));
+    return listed?.map(({ title }) => title).join('، ');
   });
 
   private load(filter: ProductFilter): Observable<Answer<CoursePage | ProductPage>> {
@@ -113,15 +122,11 @@ export class ListPageComponent {
   }
 
   protected async presentFilter(): Promise<void> {
-    const dialogs = await import('./filter-dialog.ts');
+    const { CourseFilterComponent, ProductFilterComponent } = await import('./filter-dialog.ts');
     const filter = this.list.filter();
-    const changed = await (this.screen().kind === 'course'
-      ? this.overlays.openModal<CourseFilterComponent, ProductFilter>(dialogs.CourseFilterComponent, {
-          filteredCourses: filter,
-        })
-      : this.overlays.openModal<ProductFilterComponent, ProductFilter>(dialogs.ProductFilterComponent, {
-          filteredProducts: filter,
-        }));
+    const changed: ProductFilter | undefined = await (this.screen().kind === 'course'
+      ? this.overlays.openModal(CourseFilterComponent, { filteredCourses: filter }, { isSheet: true })
+      : this.overlays.openModal(ProductFilterComponent, { filteredProducts: filter }, { isSheet: true }));
     if (changed) this.open(1, changed);
   }
 }

@@ -21,6 +21,8 @@ export interface PageSearch {
   text: string;
   /** Whether the box stands open when the page shows. */
   isOpen?: boolean;
+  /** It narrows the list on the page: no text shows the whole list again. */
+  narrows?: boolean;
   run(text: string): void;
 }
 

@@ -1,34 +1,65 @@
-import { Component, afterNextRender, input, output, viewChild } from '@angular/core';
-import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { Component, type ElementRef, afterNextRender, input, output, viewChild } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { PageSearch } from './page.ts';
 
-/** The search box of a page's bar. Enter runs the search with what is typed, blanks included; nothing does nothing. */
+/** The search box of a page's bar. It searches for what is typed, blanks included. */
 @Component({
   selector: 'app-search-box',
-  imports: [IonSearchbar],
+  imports: [IonIcon],
   template: `
-    <ion-searchbar
-      #bar
-      dir="rtl"
-      showCancelButton="always"
-      cancelButtonText="بستن"
-      [placeholder]="search().placeholder"
-      [value]="search().text"
-      (ionCancel)="closed.emit()"
-      (keyup.enter)="bar.value && search().run(bar.value)"
-    />
+    <form role="search" (submit)="$event.preventDefault(); run()">
+      <input
+        #box
+        type="search"
+        enterkeyhint="search"
+        [placeholder]="search().placeholder"
+        [attr.aria-label]="search().placeholder"
+        [value]="search().text"
+      />
+      <button type="submit" class="icon-button" aria-label="جستجو">
+        <ion-icon name="search" aria-hidden="true" />
+      </button>
+    </form>
+    <button type="button" class="cancel" (click)="close()">بستن</button>
   `,
   styles: `
-    ion-searchbar {
-      --background: #ffffff;
-      --color: #14202b;
-      --placeholder-color: #50606f;
-      --placeholder-opacity: 1;
-      --icon-color: #50606f;
-      --cancel-button-color: #ffffff;
-      --border-radius: 10px;
-      --box-shadow: none;
-      padding: 6px;
+    :host,
+    form {
+      display: flex;
+      align-items: center;
+    }
+    form {
+      flex: 1;
+      margin-inline-start: 6px;
+      border-radius: 10px;
+      background: #fff;
+      color: #50606f;
+    }
+    form:focus-within {
+      outline: 3px solid #ff8a4c;
+    }
+    input {
+      flex: 1;
+      min-width: 0;
+      min-height: 44px;
+      border: 0;
+      outline: 0;
+      background: none;
+      color: #14202b;
+      color-scheme: light;
+    }
+    input::placeholder {
+      color: inherit;
+      opacity: 1;
+    }
+    .cancel {
+      min-height: 44px;
+      padding-inline: 12px;
+      border: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      cursor: pointer;
     }
   `,
 })
@@ -37,9 +68,19 @@ export class SearchBoxComponent {
   /** Opened by the user, who will want to type. */
   readonly takesFocus = input(false);
   readonly closed = output();
-  private readonly bar = viewChild.required(IonSearchbar);
+  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
 
   constructor() {
-    afterNextRender(() => this.takesFocus() && void this.bar().setFocus());
+    afterNextRender(() => this.takesFocus() && this.box().nativeElement.focus());
+  }
+
+  protected run(): void {
+    const text = this.box().nativeElement.value;
+    if (text || this.search().narrows) this.search().run(text);
+  }
+
+  protected close(): void {
+    if (this.search().narrows) this.run();
+    this.closed.emit();
   }
 }
