@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const cards = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) app-item-card');
+const query = (page: Page) => decodeURIComponent(new URL(page.url()).search);
+/** What the page on top asks the back end for, one entry per call. */
+const askedFor = (page: Page, operation: string): object[] => {
+  const requests: object[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith(`/${operation}`)) requests.push(request.postDataJSON() as object);
+  });
+  return requests;
+};
+
+test('a category leads to its courses; order, page and place survive a look at a course and a reload', async ({
+  page,
+}) => {
+  const asked = askedFor(page, 'GetCoursesByFilter');
+  await page.goto('/Course');
+  await page.getByRole('link', { name: 'توربو و سوپرشارژر' }).click();
+  await expect(page.getByRole('heading', { name: 'دوره ها توربو و سوپرشارژر' })).toBeVisible();
+  await page.getByLabel('مرتب سازی').selectOption('ارزان ترین');
+  await expect.poll(() => query(page)).toMatch(/^\?page=1&take=12&categoryIds=\d+&sortId=1$/);
+  const last = await cards(page).last().getByRole('link').getAttribute('href');
+
+  const calls = asked.length;
+  await cards(page).last().click();
+  await expect(page).toHaveURL(last!);
+  await page.goBack();
+  await expect(cards(page).last()).toBeInViewport();
+  expect(asked).toHaveLength(calls);
+
+  await page.reload();
+  await expect(page.getByLabel('مرتب سازی')).toHaveValue('1');
+  expect(asked.at(-1)).toMatchObject({ isFiltered: true, pageId: 1, sortId: 1 });
+});
+
+test('a filter changes the list when it is applied or cleared, and leaves no trace when it is closed', async ({
+  page,
+}) => {
+  await page.goto('/Product/Search?title=توربو');
+  const open = () => page.getByRole('button', { name: 'فیلتر', exact: true }).click();
+  const dialog = page.locator('ion-modal');
+  await open();
+  await dialog.getByLabel('شروع قیمت').fill('۵۰۰');
+  await dialog.getByRole('button', { name: 'بستن' }).click();
+  await expect(dialog).toBeHidden();
+  expect(query(page)).toBe('?title=توربو');
+
+  await open();
+  await expect(dialog.getByLabel('شروع قیمت')).toHaveValue('');
+  await dialog.getByLabel('پایان قیمت').fill('۲۰۰۰۰۰۰۰');
+  await dialog.getByLabel('فقط کالا های موجود').check();
+  await dialog.getByLabel('تعداد کالا در هر صفحه').fill('90');
+  await dialog.getByRole('button', { name: 'اعمال' }).click();
+  await expect
+    .poll(() => query(page))
+    .toBe('?page=1&take=36&title=توربو&endPrice=20000000&sortId=0&onlyUsed=false&onlyExisting=true&isUsed=false');
+
+  await open();
+  await dialog.getByRole('button', { name: 'حذف فیلتر ها' }).click();
+  await expect.poll(() => query(page)).not.toContain('Price');
+  await expect(cards(page)).toHaveCount(12);
+});
+
+test('nothing found, a failure and a late answer each end as the visitor expects', async ({ page, fault }) => {
+  await page.goto('/Home/Search');
+  const box = page.getByRole('searchbox');
+  await box.fill('هیچ دوره‌ای');
+  await box.press('Enter');
+  await expect(page.getByRole('heading', { name: 'موردی یافت نشد' })).toBeVisible();
+
+  await fault({ operation: 'GetCoursesByFilter', answer: 'Error', times: 1 });
+  await box.fill('موتور');
+  await box.press('Enter');
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect(cards(page).first()).toContainText('موتور');
+
+  await fault({ operation: 'GetCoursesByFilter', delay: 1500, times: 1 });
+  const late = page.waitForRequest(/GetCoursesByFilter/);
+  await page.getByLabel('مرتب سازی').selectOption('گران ترین');
+  await late;
+  await box.fill('رنگ');
+  await box.press('Enter');
+  await expect(cards(page).first()).toContainText('رنگ');
+  await page.waitForTimeout(2000);
+  await expect(cards(page).first()).toContainText('رنگ');
+});
+
+test('a list with a search of its own narrows, and shows everything again for no text', async ({ page }) => {
+  await page.goto('/Products/SpecialProducts');
+  await expect(cards(page).first()).toBeVisible();
+  const all = await cards(page).count();
+  await page.getByRole('button', { name: 'جستجو' }).click();
+  const box = page.getByRole('searchbox');
+  await box.fill('توربو');
+  await box.press('Enter');
+  await expect.poll(() => cards(page).count()).toBeLessThan(all);
+  await page.reload();
+  await expect(box).toHaveValue('توربو');
+  await box.fill('');
+  await box.press('Enter');
+  await expect(cards(page)).toHaveCount(all);
+});
+
+test('other spellings lead to the same list with its query', async ({ page }) => {
+  for (const [address, target] of [
+    ['/product/search?title=a%26b', '/Product/Search?title=a%26b'],
+    ['/home/search?page=2', '/Home/Search?page=2'],
+    ['/course/freeCourses?page=1', '/Course/FreeCourses?page=1'],
+    ['/Products/newproducts?page=2', '/Products/NewProducts?page=2'],
+    ['/Course/id/3', '/c/3'],
+    ['/Course/FREECOURSES', '/Course/FREECOURSES'],
+  ]) {
+    await page.goto(address);
+    await expect(page).toHaveURL(target);
+  }
+  await expect(page.getByRole('heading', { name: 'خطای 404' }).first()).toBeVisible();
+});
+
+test('the teachers go on as the reader scrolls, also after a failure', async ({ page, fault }) => {
+  await page.goto('/Teachers');
+  const teachers = page.getByRole('listitem');
+  await expect(teachers).toHaveCount(12);
+  await fault({ operation: 'GetTeacherShowByFilter', answer: 'Error', times: 1 });
+  await teachers.last().scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect.poll(() => teachers.count()).toBeGreaterThan(12);
+
+  const name = await teachers.last().locator('strong').innerText();
+  await teachers.last().click();
+  await expect(page.getByRole('heading', { name: name.split('- ')[1] })).toBeVisible();
+  await page.getByRole('link', { name: 'بازگشت' }).click();
+  await expect(page.getByRole('heading', { name: 'مدرسین منتخب کالونمورا' })).toBeVisible();
+
+  await page.goto('/Teachers/999');
+  await expect(page).toHaveURL('/Page404');
+});
