@@ -48,7 +48,7 @@ describe('a cart paid through the gateway', () => {
       {
         price: 430_000,
         courses: [{ courseId: 7, price: 200_000 }],
-        products: [{ productId: 10, count: 2, price: 100_000, statusCode: 97 }],
+        products: [{ productId: 10, count: 2, price: 200_000, statusCode: 97 }],
         addressBackup: { name: 'Sara' },
       },
     ]);

@@ -51,7 +51,7 @@ function sellLine(line: CartLine, detail: Required<CartDetail>, user: User): voi
   const sold = priced(detail, line);
   if (!item || !sold) return;
   const price = Math.max(0, 'productId' in sold ? productLinePrice(sold, detail) : courseLinePrice(sold, detail));
-  line.paidPrice = Math.round(price / line.count);
+  line.paidPrice = Math.round(price);
   item.soldCount += line.count;
   user.points += pointsOf(sold) * line.count;
   const owned = user[`${line.kind}Ids`];

@@ -153,6 +153,7 @@ export interface CartLine {
   /** Set when the cart is paid, so that a later change of the item leaves the order as it was. */
   name: string;
   designTitle: string;
+  /** For all of them together. */
   paidPrice: number;
   /** 0 in the cart, else the state of the order line. */
   statusCode: number;

@@ -31,6 +31,7 @@ export class UiHelper {
   private indicator: Promise<{ dismiss(): Promise<boolean> }> | undefined;
   private isGone: Promise<unknown> | undefined;
   private isActing = false;
+  private readonly notices = new Map<string, Promise<unknown>>();
 
   /** Shows the one waiting indicator until each caller has dismissed it. */
   loading(): void {
@@ -101,8 +102,14 @@ export class UiHelper {
     return !!(await this.alert({ header: 'هشدار!', message: question, buttons }));
   }
 
-  async notice(message: string, button = 'متوجه شدم'): Promise<void> {
-    await this.alert({ header: 'توجه', message, buttons: [{ text: button, value: null }], mustChoose: true });
+  /** Two parts of a page may learn the same thing at the same time; it is told once. */
+  notice(message: string, button = 'متوجه شدم'): Promise<unknown> {
+    const buttons = [{ text: button, value: null }];
+    const notice =
+      this.notices.get(message) ??
+      this.alert({ header: 'توجه', message, buttons, mustChoose: true }).finally(() => this.notices.delete(message));
+    this.notices.set(message, notice);
+    return notice;
   }
 
   /**

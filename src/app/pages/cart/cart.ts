@@ -92,7 +92,8 @@ export class CartComponent {
   protected async onPay(): Promise<void> {
     const cart = this.state.cart();
     if (!cart) return;
-    if (cart.products?.length && !this.state.selectedAddress()) {
+    // Nor does a parcel leave while its address is being written.
+    if (cart.products?.length && (!this.state.selectedAddress() || this.addresses()?.addSelected())) {
       this.ui.toast('آدرس انتخاب نشده');
       this.addresses()?.focus();
     } else await this.checkout.pay(cart, this.selectedPay());

@@ -22,7 +22,7 @@ export class DeliveryAddressComponent {
   protected readonly book = computed(() => (this.state.book.hasValue() ? this.state.book.value() : undefined));
   protected readonly addresses = computed(() => this.book()?.buyerUserProductAddresses ?? []);
   /** The form is open, for the chosen address or for a new one. */
-  protected readonly addSelected = signal<'new' | 'chosen' | undefined>(undefined);
+  readonly addSelected = signal<'new' | 'chosen' | undefined>(undefined);
 
   protected onSaved(address: UserAddress): void {
     const others = this.addresses();
@@ -40,10 +40,10 @@ export class DeliveryAddressComponent {
     afterNextRender(() => this.focus(), { injector: this.injector });
   }
 
-  /** Leads the eye, and the keyboard, to the list. */
+  /** Leads the eye, and the keyboard, to what has to be chosen or typed. */
   focus(): void {
     const find = (what: string) => this.element.querySelector<HTMLElement>(what);
-    (find(':checked') ?? find('input') ?? find('button'))?.focus();
+    (find('input:checked') ?? find('select, input') ?? find('button'))?.focus();
   }
 
   /** A motorbike courier leaves its town for nobody; the back end would refuse to sell such a cart. */

@@ -34,11 +34,11 @@ export class OrderComponent {
   protected readonly owed = ({ payAgain }: UserOrderLine): PayAgain | undefined =>
     payAgain.find(({ isPay, isDelete }) => !isPay && !isDelete);
 
-  /** Lines hold what was paid for one unit, in whole toman; the rest went for the sending, and for rounding. */
+  /** What was not paid for a line went for the sending. */
   protected readonly sendPrice = computed(() => {
     const { price, courses, products } = this.order();
-    const goods = [...courses.map((course) => course.price), ...products.map((line) => line.price * line.count)];
-    return price - goods.reduce((sum, part) => sum + part, 0);
+    const goods = [...courses, ...products].reduce((sum, line) => sum + line.price, 0);
+    return products.length ? price - goods : 0;
   });
 
   protected async payByBank({ id }: PayAgain): Promise<void> {

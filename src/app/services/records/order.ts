@@ -221,7 +221,7 @@ export interface UserOrder {
   addressBackup: CartAddress | null;
 }
 
-/** price is what was paid for one unit; description is the seller's last note on the line's state. */
+/** price is what was paid for all of the line; description is the seller's last note on the line's state. */
 export interface UserOrderLine {
   id: number;
   productId: number;
