@@ -19,7 +19,7 @@ import { TeacherComponent } from './teacher.ts';
         <div class="column narrow">
           <section class="card">
             <h2>مدرسین منتخب کالونمورا</h2>
-            <ol>
+            <ol [class.waiting]="list.isLoading() && !list.pages()">
               @for (teacher of list.items(); track teacher.id) {
                 <li>
                   <a [routerLink]="['/Teachers', teacher.id]">
@@ -49,13 +49,15 @@ import { TeacherComponent } from './teacher.ts';
     </app-page>
   `,
   styles: `
-    section {
-      min-height: 100vh;
-    }
     ol {
       margin: 8px 0 0;
       padding: 0;
       list-style: none;
+    }
+    /* Twelve rows to come, each with its round picture. */
+    .waiting {
+      height: calc(12 * 81px);
+      background: radial-gradient(circle at calc(100% - 32px), var(--sunken) 28px, transparent 29px) 0 0 / 100% 81px;
     }
     a {
       display: flex;

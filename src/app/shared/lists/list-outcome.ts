@@ -18,9 +18,8 @@ import { Component, input, output } from '@angular/core';
       text-align: center;
     }
     img {
-      width: auto;
-      height: 300px;
-      object-fit: contain;
+      max-height: 300px;
+      margin-block: 16px;
     }
   `,
 })

@@ -30,6 +30,7 @@ import type { PageSearch } from './page.ts';
     }
     form {
       flex: 1;
+      max-width: 640px;
       margin-inline-start: 6px;
       border-radius: 10px;
       background: #fff;
