@@ -91,7 +91,8 @@ export class ProductAboutComponent {
   constructor() {
     // The back end keeps the addresses of locked videos to itself: a product just bought needs its videos again.
     effect(() => {
-      if (this.state.isOwned()) untracked(() => this.videoList.reload());
+      if (this.state.isOwned())
+        untracked(() => this.videos()?.some(({ videoUrl }) => !videoUrl) && this.videoList.reload());
     });
   }
 

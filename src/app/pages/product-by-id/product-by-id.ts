@@ -50,6 +50,8 @@ import { PurchaseButtonsComponent } from './purchase-buttons.ts';
   providers: [ProductState, Purchase],
   templateUrl: './product-by-id.html',
   styleUrl: './product-by-id.css',
+  // Whoever puts the phone away leaves, too.
+  host: { '(document:visibilitychange)': 'purchase.settle()' },
 })
 export class ProductByIdComponent {
   private readonly settings = inject(AppSettings);

@@ -29,7 +29,10 @@ export class ProductState {
   readonly product = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
   readonly known = computed(() => this.product()?.id);
 
-  readonly seller = sideData(this.known, (id) => this.products.GetProductDetailSellerById(id), null).value;
+  private readonly sellerAnswer = sideData(this.known, (id) => this.products.GetProductDetailSellerById(id), null)
+    .value;
+  /** The product may bring its seller along: nothing needs to move when the answer comes. */
+  readonly seller = computed(() => this.sellerAnswer() ?? this.product()?.sellerUser);
   readonly images = sideData(this.known, (id) => this.products.GetProductDetailImagesById(id), []).value;
   /** Fails aloud: without its designs a product cannot be bought. */
   readonly designs = rxResource({

@@ -19,7 +19,7 @@ import { refundTerms, wholesaleTerms } from './terms.ts';
     <h2>اطلاعات محصول</h2>
     @if (item.isFreeSend || seller?.hasFreeSendPrediction) {
       <p class="free">
-        <img src="/assets/images/send-free.svg" alt="" width="44" height="44" loading="lazy" />
+        <img src="/assets/images/send-free.svg" alt="" width="44" height="29" loading="lazy" />
         @if (item.isFreeSend) {
           ارسال رایگان دارد
         } @else {

@@ -16,7 +16,8 @@ import { Component, input, signal } from '@angular/core';
       transition: max-height 0.5s;
     }
     div:not(.open) {
-      mask-image: linear-gradient(#000 calc(100% - 40px), transparent);
+      /* Short content stays clear to its end. */
+      mask-image: linear-gradient(#000 calc(var(--height) - 40px), transparent var(--height));
     }
     .open,
     div:focus-within {
