@@ -135,6 +135,8 @@ export class UiHelper {
     if (!answer) this.tell(outcomes.failed ?? 'خطایی رخ داده است', undefined);
     else if (answer.status === 'Success') this.tell(outcomes.Success, answer.data);
     else this.tell(outcomes[answer.status] ?? outcomes.other, answer.data);
+    // A modal that closes together with the indicator would leave the page hidden from screen readers.
+    await this.isGone;
     return answer?.status === 'Success';
   }
 
