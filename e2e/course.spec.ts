@@ -1,0 +1,156 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const lesson = (page: Page, title: string) => page.locator('app-item-video', { hasText: title });
+const buy = (page: Page) => page.getByRole('button', { name: 'ثبت نام در این دوره' });
+const price = (page: Page) => page.locator('app-course-facts app-fact', { hasText: 'قیمت دوره' }).last();
+/** They load as the reader comes near. */
+const toComments = (page: Page) => page.getByText('برچسب ها').scrollIntoViewIfNeeded();
+const confirm = (page: Page) => page.getByRole('button', { name: 'ارسال', exact: true }).click();
+const isPlaying = (page: Page) =>
+  page.locator('video').evaluate((film: HTMLVideoElement) => !film.paused && film.currentTime > 0);
+
+test('a visitor watches what is free, and comes back from signing in to buy the rest', async ({ page }) => {
+  await page.goto('/C/8');
+  await expect(page).toHaveURL(/\/c\/8$/);
+  await expect(page).toHaveTitle('کالونمورا - آموزش تیونینگ پیشرفته');
+  await expect(page.locator('meta[property="og:image"]')).toHaveAttribute('content', /\.png$/);
+  await expect(price(page)).toContainText('4,700,000');
+
+  await lesson(page, 'نقشه‌ی راه دوره').getByRole('button').click();
+  await page.locator('video').evaluate((film: HTMLVideoElement) => film.play());
+  await expect.poll(() => isPlaying(page)).toBe(true);
+  await page.getByRole('link', { name: 'پرسش سوال در دوره' }).click();
+  await expect(page.getByText('30 پرسش ثبت شده')).toBeVisible();
+  await expect.poll(() => isPlaying(page)).toBe(false);
+  await page.goBack();
+
+  const locked = lesson(page, 'کمپرس و نشتی‌سنجی');
+  await locked.getByRole('button').click();
+  await expect(locked.locator('video, iframe, a')).toHaveCount(0);
+  await locked.getByRole('button', { name: 'خرید' }).click();
+  await page.getByRole('button', { name: 'ثبت خرید' }).click();
+  await page.getByLabel('ایمیل').fill('new@kalvenmora.example');
+  await page.getByLabel('رمز عبور').fill(process.env['DEMO_PASSWORD'] ?? 'kalvenmora');
+  await page.getByRole('button', { name: 'ورود', exact: true }).click();
+  await expect(page).toHaveURL(/\/c\/8$/);
+  await buy(page).click();
+  await expect(page).toHaveURL(/\/Cart$/);
+  await expect(page.locator('app-cart-lines').getByText('آموزش تیونینگ پیشرفته')).toBeVisible();
+});
+
+test('an owner has every lesson, likes the course and rates it once', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/c/9');
+  const last = lesson(page, 'جدول لامبدا و VE');
+  await last.getByRole('button').click();
+  await expect(last.getByRole('link', { name: 'دانلود' })).toBeVisible();
+  await expect(page.getByText('دسترسی به لینک های دانلود محدود است')).toBeHidden();
+  await expect(buy(page)).toBeHidden();
+
+  await page.getByRole('button', { name: 'میپسندم' }).click();
+  await expect(page.getByText('پسندیده شد')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('پسندیده شد')).toBeVisible();
+
+  const enter = page.getByRole('button', { name: 'شرکت در نظر سنجی' });
+  await enter.click();
+  const questions = page.locator('ion-modal').getByRole('group');
+  for (const [index, stars] of [5, 4, 0, 1].entries()) {
+    if (stars) await questions.nth(index).getByLabel(`${stars} از 5`).check();
+  }
+  await page.getByRole('button', { name: 'ثبت امتیاز' }).click();
+  await expect(page.getByText('به سوال سوم امتیازی نداده اید')).toBeVisible();
+  await questions.nth(2).getByLabel('3 از 5').check();
+  const sent = page.waitForRequest(/AddUserCourseRating/);
+  await page.getByRole('button', { name: 'ثبت امتیاز' }).click();
+  expect((await sent).postDataJSON()).toMatchObject({ courseId: 9, q1Rate: 100, q2Rate: 80, q3Rate: 60, q4Rate: 20 });
+  await expect(page.getByText('نظر شما ثبت شد')).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await enter.click();
+  await expect(page.getByText('قبلا نظرسنجی شده است')).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('members talk about a course, and lose no text to a failure', async ({ page, signIn, fault }) => {
+  await page.goto('/c/8');
+  await toComments(page);
+  await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeVisible();
+  await expect(page.getByLabel('نظر شما:')).toBeDisabled();
+
+  await signIn('new');
+  await page.goto('/c/8');
+  await toComments(page);
+  const text = page.getByLabel('نظر شما:');
+  const send = page.getByRole('button', { name: 'ایجاد نظر' });
+  await text.fill('ب'.repeat(2001));
+  await expect(send).toBeDisabled();
+  await text.fill('صدای جلسه‌ی سوم کم است.');
+  await page.getByLabel('خصوصی برای مدرس نمایش داده شود؟').check();
+  await fault({ operation: 'Course/SendComment', answer: 'Error', times: 1 });
+  await send.click();
+  await confirm(page);
+  await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
+  await expect(text).toHaveValue('صدای جلسه‌ی سوم کم است.');
+  await send.click();
+  await confirm(page);
+  await expect(page.getByText('نظر شما پس از تایید به نمایش در می آید')).toBeVisible();
+  await page.getByRole('button', { name: 'متوجه شدم' }).click();
+  await expect(text).toHaveValue('');
+
+  const comment = page.getByRole('article').filter({ hasText: 'با گوشی هم راحت دیده می‌شود' });
+  await expect(comment).toContainText('مدرس');
+  await comment.getByRole('button', { name: 'ثبت پاسخ' }).click();
+  await page.getByLabel('پاسخ شما:').fill('برای من هم همین طور.');
+  await page.getByRole('button', { name: 'ایجاد پاسخ' }).click();
+  const sent = page.waitForRequest(/ReplyCommentById/);
+  await confirm(page);
+  const reply = (await sent).postDataJSON();
+  expect(reply).toMatchObject({ courseId: 8, isPrivate: false, parentId: expect.any(Number) });
+  await page.getByRole('button', { name: 'متوجه شدم' }).click();
+  await expect(comment).toBeVisible();
+});
+
+test('a course that fails, is missing or has moved leaves nothing of another one behind', async ({ page, fault }) => {
+  await page.goto('/c/abc');
+  await expect(page).toHaveURL(/\/Course$/);
+  await page.goto('/c/99999');
+  await expect(page.getByRole('heading', { name: 'خطای 404' })).toBeVisible();
+
+  await page.goto('/c/8');
+  await page.locator('app-course-body .related').scrollIntoViewIfNeeded();
+  await fault({ operation: 'GetCourseDetailById', status: 503, times: 1 });
+  await page.getByRole('link', { name: 'خواندن نمودار داینو' }).first().click();
+  await expect(page.getByRole('heading', { name: 'خطایی رخ داده است' })).toBeVisible();
+  await expect(buy(page)).toBeHidden();
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect(page).toHaveTitle('کالونمورا - خواندن نمودار داینو');
+  await page.goBack();
+  await expect(page).toHaveTitle('کالونمورا - آموزش تیونینگ پیشرفته');
+});
+
+test('teachers see what they have not published yet, also while they wait for activation', async ({ page, signIn }) => {
+  await signIn('teacher');
+  await page.goto('/c/21');
+  await expect(page.locator('app-item-video')).toHaveCount(8);
+  await page.evaluate(() => localStorage.clear());
+  await signIn('teacher.waiting');
+  await page.goto('/c/21');
+  await expect(page.locator('app-item-video')).toHaveCount(7);
+});
+
+test('a member reports the course, and goes on where the page was', async ({ page, signIn }) => {
+  await signIn('new');
+  await page.goto('/c/8');
+  await page.getByRole('button', { name: 'گزارش' }).click();
+  const reason = page.getByLabel('دلیل گزارش:');
+  await expect(reason).toBeFocused();
+  await expect(page.locator('app-course-head')).toBeHidden();
+  await reason.fill('تصویر اشتباه است.');
+  const sent = page.waitForRequest(/ReportCourse/);
+  await page.getByRole('button', { name: 'ثبت گزارش' }).click();
+  await confirm(page);
+  expect((await sent).postDataJSON()).toMatchObject({ reportId: 8, description: 'تصویر اشتباه است.' });
+  await expect(page.getByText('گزارش ثبت شد')).toBeVisible();
+  await expect(page.locator('app-course-head')).toBeVisible();
+});
