@@ -16,6 +16,7 @@ function calls(page: Page, operation: string): Request[] {
 test('a design goes into the cart, and a burst of taps is one change that the cart shows at once', async ({
   page,
   signIn,
+  fault,
 }) => {
   await signIn('new');
   await page.goto('/p/30');
@@ -25,8 +26,10 @@ test('a design goes into the cart, and a burst of taps is one change that the ca
   await expect(price).toContainText('520,000');
   await expect(page.getByText('وزن کالا:').locator('..')).toContainText('200 گرم');
   await page.getByLabel('نوع ارسال:').selectOption('پست');
-  await button(page, 'بیشتر').click();
+  await fault({ operation: 'AddProductById', delay: 350 });
   await button(page, 'اضافه کردن به سبد').click();
+  await button(page, 'بیشتر').click();
+  await expect(page.getByText('تعداد در سبد خرید: 1')).toBeVisible();
   await expect(page.getByText('تعداد در سبد خرید: 2')).toBeVisible();
   await expect(page.getByLabel('نوع ارسال:')).toBeDisabled();
 
@@ -125,6 +128,17 @@ test('a purchase that fails says so and can be tried again', async ({ page, sign
   await button(page, 'بیشتر').click();
   await expect(count(page)).toHaveValue('2');
   await expect(count(page)).toHaveValue('1');
+});
+
+test('whose session has ended comes back to the product after signing in', async ({ page, signIn, fault }) => {
+  await signIn('new');
+  await page.goto('/p/7');
+  await expect(button(page, 'اضافه کردن به سبد')).toBeEnabled();
+  await fault({ operation: 'Order/GetUserCart', status: 401, times: 1 });
+  await button(page, 'اضافه کردن به سبد').click();
+  await expect(page).toHaveURL(/\/Account$/);
+  await signIn('new');
+  await expect(page).toHaveURL(/\/p\/7$/);
 });
 
 test('a product that is missing or fails to load never looks like another one', async ({ page, fault }) => {

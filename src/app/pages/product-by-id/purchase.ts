@@ -154,6 +154,7 @@ export class Purchase {
   }
 
   AddToCart(): Promise<void> {
+    const more = this.more();
     return this.once(async () => {
       const item = {
         ...this.item(),
@@ -168,6 +169,9 @@ export class Purchase {
       if (!(await this.isDone(call))) return;
       this.keep(withLine(cart, line ? { ...line, count: line.count + item.count } : item));
       this.ui.toast('به سبد خرید اضافه شد');
+      // Taps on the count while it was on its way.
+      const since = more() - item.count;
+      if (since) this.onCountChange(this.count() + since);
     });
   }
 
