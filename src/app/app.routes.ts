@@ -20,20 +20,20 @@ const notFound = () => import('./pages/page404/page404.ts').then((file) => file.
 /** An area that is still to come: whoever may enter it finds the not-found page. */
 const comingArea = { loadComponent: notFound, data: errorData(404) };
 
-const school = {
+const landing = (ogUrl: string) => ({
   data: {
     title: 'کالونمورا - آموزش تیونینگ و تقویت موتور, نصب توربوشارژر و سوپرشارژر',
     description:
       'کالونمورا مرجع اصلی آموزش تیونینگ موتور ,آموزش نصب توربوشارژ و سوپرشارژ ,تقویت تنفس طبیعی موتور ,آموزش ساخت هدرز,آموزش صافکاری و نقاشی بدنه و تعمیر موتور و گیربکس خودرو است',
-    ogUrl: '/',
+    ogUrl,
   },
-};
+});
 const denied = pageData('/AccessDenied', 'دسترسی غیر مجاز', 'صفحه ی دسترسی غیر مجاز');
 
 /** The site map. What no line matches, below a guarded panel too, ends at the last one. */
 export const routes: Routes = [
-  { path: '', pathMatch: 'full', loadChildren: home, ...school },
-  { path: 'Home', loadChildren: home, ...school },
+  { path: '', pathMatch: 'full', loadChildren: home, ...landing('/') },
+  { path: 'Home', loadChildren: home, ...landing('/') },
   { path: 'Course', loadChildren: () => import('./pages/course/course.routes.ts').then((file) => file.routes) },
   {
     path: 'c/:id',
@@ -43,7 +43,11 @@ export const routes: Routes = [
   { path: 'Teachers', loadChildren: () => import('./pages/teachers/teachers.routes.ts').then((file) => file.routes) },
   { path: 'Questions', loadChildren: () => questions().then((file) => file.courseRoutes) },
 
-  { path: 'Product', loadChildren: () => import('./pages/product/product.routes.ts').then((file) => file.routes) },
+  {
+    path: 'Product',
+    loadChildren: () => import('./pages/product/product.routes.ts').then((file) => file.routes),
+    ...landing('/Product'),
+  },
   { path: 'Products', loadChildren: () => import('./pages/products/products.routes.ts').then((file) => file.routes) },
   {
     path: 'p/:id',
