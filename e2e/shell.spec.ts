@@ -34,6 +34,37 @@ test('a new member registers, and returns to where an account was asked for', as
   await expect(page).toHaveURL('/Course');
 });
 
+test('the keyboard reaches menu, categories and networks, and comes back from them', async ({ page, fault }) => {
+  await fault({ operation: 'GetAllProductsCategory', status: 503 });
+  await page.goto('/ProductQuestions');
+  const menu = page.getByRole('button', { name: 'منو' });
+  await menu.focus();
+  await page.keyboard.press('Enter');
+  const voice = page.getByRole('switch', { name: 'دستیار صوتی' });
+  await voice.press('Space');
+  await expect(voice).toBeChecked();
+  // Past the last control the way leads out of the page and back to the first one, never behind the menu.
+  const first = page.getByRole('link', { name: 'ورود / عضویت' });
+  for (let step = 0; step < 3; step++) await page.keyboard.press('Tab');
+  await expect(first).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
+
+  const tuning = page.getByRole('button', { name: 'تیونینگ' });
+  await tuning.press('Enter');
+  await expect(page.locator('ion-popover').getByText('موردی یافت نشد')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(tuning).toBeFocused();
+
+  await page.goto('/Account');
+  const networks = page.getByRole('button', { name: 'شبکه های اجتماعی' });
+  await networks.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('link', { name: 'Instagram' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(networks).toBeFocused();
+});
+
 test.describe('doors', () => {
   const visitors = {
     '/AdminPanel': '/Account',
@@ -58,6 +89,17 @@ test.describe('doors', () => {
       await page.goto(unknown);
       await expect(page.getByText('خطای 404').first(), unknown).toBeVisible();
     }
+  });
+
+  test('open for whoever signs in on the way', async ({ page }) => {
+    await page.goto('/UserPanel/1');
+    await expect(page).toHaveURL('/Account');
+    await page.getByLabel('ایمیل').fill('buyer@kalvenmora.example');
+    await page.getByRole('button', { name: 'ورود', exact: true }).click();
+    await expect(page.getByLabel('رمز عبور')).toBeFocused();
+    await page.getByLabel('رمز عبور').fill('kalvenmora');
+    await page.getByLabel('رمز عبور').press('Enter');
+    await expect(page).toHaveURL('/UserPanel/1');
   });
 
   test('know roles that wait for their activation', async ({ page, signIn }) => {

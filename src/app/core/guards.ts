@@ -3,14 +3,19 @@ import { type CanActivateFn, Router } from '@angular/router';
 import { leadingInt } from '../rules/numbers.ts';
 import type { Role } from '../services/records/account.ts';
 import { AppUrls } from './app-urls.ts';
+import { storage } from './storage.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
 
-/** Admits where there is no reason against it; a reason is the address to open instead. */
+/**
+ * Admits where there is no reason against it; a reason is the address to open instead. Whoever has to sign in first
+ * gets to the wanted screen afterwards.
+ */
 const guard =
   (refusal: (session: UserSession) => string | undefined): CanActivateFn =>
-  () => {
+  (_, { url }) => {
     const address = refusal(inject(UserSession));
+    if (address === AppUrls.AccountUrl) storage.set('returnUrl', url);
     return address === undefined || inject(Router).parseUrl(address);
   };
 

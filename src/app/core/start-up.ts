@@ -61,8 +61,8 @@ export class StartUp {
 
   private loadStores(): void {
     const { appSettings } = this;
-    fill(this.courses.GetAllCoursesCategory(), (list) => appSettings.getCourseCategory.set(list));
-    fill(this.products.GetAllProductsCategory(), (list) => appSettings.getProductCategory.set(list));
+    fill(this.courses.GetAllCoursesCategory(), (list) => appSettings.getCourseCategory.set(list), []);
+    fill(this.products.GetAllProductsCategory(), (list) => appSettings.getProductCategory.set(list), []);
     fill(this.site.GetAllHelpfulLink(), (list) => appSettings.getHelpfulLinks.set(list));
     fill(this.site.GetSliders(), (list) => appSettings.getSlides.set(list));
     fill(this.user.GetAllOffCodes(), (list) => appSettings.getOffCodes.set(list.filter((code) => code.isActive)));
@@ -135,9 +135,16 @@ export class StartUp {
   }
 }
 
-/** Stores what an answer brings; without one the store keeps what it has, and the request filter has told the user. */
-function fill<Data>(call: Observable<Answer<Data>>, store: (data: Data) => void): void {
-  call.subscribe({ next: ({ status, data }) => status === 'Success' && store(data as Data), error: () => undefined });
+/**
+ * Stores what an answer brings. Without one the store keeps what it has, or takes what ends the waiting for it; the
+ * request filter has told the user.
+ */
+function fill<Data>(call: Observable<Answer<Data>>, store: (data: Data) => void, otherwise?: Data): void {
+  const giveUp = () => otherwise && store(otherwise);
+  call.subscribe({
+    next: ({ status, data }) => (status === 'Success' ? store(data as Data) : giveUp()),
+    error: giveUp,
+  });
 }
 
 const isMisplacedDesktop = (): boolean =>

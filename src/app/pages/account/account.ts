@@ -11,7 +11,7 @@ import { UserSession } from '../../core/user-session.ts';
 import { latinDigits } from '../../rules/numbers.ts';
 import { AccountService } from '../../services/account.service.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
-import { rules } from '../../shared/fields/field.ts';
+import { rules, toFirstProblem } from '../../shared/fields/field.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { loginFields, registerFields } from './account.fields.ts';
 
@@ -47,7 +47,8 @@ export class AccountComponent {
   protected async send(event: Event): Promise<void> {
     event.preventDefault();
     this.problem.set('');
-    await (this.isRegister() ? submit(this.newMember, () => this.enter()) : submit(this.login, () => this.enter()));
+    const sending = { action: () => this.enter(), onInvalid: toFirstProblem };
+    await (this.isRegister() ? submit(this.newMember, sending) : submit(this.login, sending));
   }
 
   private async enter(): Promise<void> {

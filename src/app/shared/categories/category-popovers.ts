@@ -12,7 +12,7 @@ import { categoriesOf, searchAddress } from './categories.ts';
       @for (category of categories(); track category.id) {
         <a [routerLink]="address()" [queryParams]="{ page: 1, categoryIds: category.id }">{{ category.title }}</a>
       } @empty {
-        <p class="muted">موردی یافت نشد</p>
+        <p class="muted" role="status">{{ all() ? 'موردی یافت نشد' : 'در حال بارگذاری' }}</p>
       }
     </nav>
   `,
@@ -40,7 +40,7 @@ export class CategoryListComponent {
   readonly root = input.required<1 | 2 | 3>();
 
   protected readonly address = computed(() => searchAddress[this.kind()]);
-  private readonly all = categoriesOf(this.kind);
+  protected readonly all = categoriesOf(this.kind);
   protected readonly categories = computed(() => this.all()?.filter(({ parentId }) => parentId === this.root()) ?? []);
 }
 

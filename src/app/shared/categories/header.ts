@@ -20,7 +20,7 @@ export const popovers = {
   template: `
     <span class="name" lang="en">Kalvenmora</span>
     @for (root of ['مکانیک', 'تیونینگ', 'دیزاین']; track root) {
-      <button type="button" aria-haspopup="menu" (click)="open($index, $event)">{{ root }}</button>
+      <button type="button" aria-haspopup="dialog" (click)="open($index, $event)">{{ root }}</button>
     }
   `,
   styles: `

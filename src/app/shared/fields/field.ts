@@ -1,4 +1,5 @@
 import {
+  type FieldTree,
   type SchemaPath,
   type SchemaPathTree,
   email,
@@ -26,6 +27,10 @@ export interface Field<Model> {
   /** What a select offers; a function reads signals, so that one choice can narrow the next. */
   options?: () => readonly { value: number | string; text: string }[];
 }
+
+/** Leads whoever sent an unfinished form to what is missing, for `submit(form, { onInvalid: toFirstProblem, … })`. */
+export const toFirstProblem = (form: FieldTree<unknown>): void =>
+  form().errorSummary()[0]?.fieldTree().focusBoundControl();
 
 /** The rules of a field table, for `form(model, rules(fields))`. */
 export const rules =

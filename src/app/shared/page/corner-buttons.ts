@@ -1,4 +1,4 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import {
@@ -21,6 +21,7 @@ import { AppSettings } from '../../core/app-settings.ts';
 @Component({
   selector: 'app-corner-buttons',
   imports: [IonIcon],
+  host: { '(keydown.escape)': 'close()', '(document:click)': 'leave($event)' },
   template: `
     @if (up()) {
       <button type="button" class="icon-button up" aria-label="بالای صفحه" (click)="goTop.emit()">
@@ -28,6 +29,16 @@ import { AppSettings } from '../../core/app-settings.ts';
       </button>
     }
     <div class="share">
+      <button
+        #toggle
+        type="button"
+        class="icon-button"
+        aria-label="شبکه های اجتماعی"
+        [attr.aria-expanded]="isOpen()"
+        (click)="isOpen.set(!isOpen())"
+      >
+        <ion-icon [name]="isOpen() ? 'close' : 'share-social'" aria-hidden="true" />
+      </button>
       @if (isOpen()) {
         <ul aria-label="کالونمورا در شبکه های اجتماعی">
           @for (network of networks; track network.name) {
@@ -49,15 +60,6 @@ import { AppSettings } from '../../core/app-settings.ts';
           }
         </ul>
       }
-      <button
-        type="button"
-        class="icon-button"
-        aria-label="شبکه های اجتماعی"
-        [attr.aria-expanded]="isOpen()"
-        (click)="isOpen.set(!isOpen())"
-      >
-        <ion-icon [name]="isOpen() ? 'close' : 'share-social'" aria-hidden="true" />
-      </button>
     </div>
   `,
   styles: `
@@ -76,6 +78,8 @@ import { AppSettings } from '../../core/app-settings.ts';
       pointer-events: auto;
     }
     .share {
+      display: flex;
+      flex-direction: column-reverse;
       margin-inline-start: auto;
     }
     ul {
@@ -91,10 +95,12 @@ import { AppSettings } from '../../core/app-settings.ts';
 })
 export class CornerButtonsComponent {
   private readonly settings = inject(AppSettings);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly up = input(false);
   readonly goTop = output();
   protected readonly isOpen = signal(false);
+  private readonly toggle = viewChild.required<ElementRef<HTMLElement>>('toggle');
   protected readonly networks = [
     { name: 'Instagram', icon: 'logo-instagram', address: this.settings.Instagram },
     { name: 'Twitch', icon: 'logo-twitch', address: this.settings.Twitch },
@@ -123,5 +129,14 @@ export class CornerButtonsComponent {
       paperPlane,
       shareSocial,
     });
+  }
+
+  protected close(): void {
+    this.isOpen.set(false);
+    this.toggle().nativeElement.focus();
+  }
+
+  protected leave({ target }: Event): void {
+    if (!this.host.contains(target as Node)) this.isOpen.set(false);
   }
 }

@@ -49,6 +49,8 @@ export class SideMenuComponent {
   protected readonly session = inject(UserSession);
   protected readonly settings = inject(AppSettings);
   protected readonly menu = viewChild.required(IonMenu);
+  /** Where the keyboard returns to. */
+  private opener: HTMLElement | undefined;
 
   protected readonly groups = computed((): { title: string; entries: Entry[] }[] => [
     ...(this.session.IsLoggedIn() ? [{ title: 'من', entries: this.memberEntries() }] : []),
@@ -104,7 +106,18 @@ export class SideMenuComponent {
       walletOutline,
     });
     const { openings } = inject(SideMenu);
-    effect(() => openings() && void this.menu().open());
+    effect(() => openings() && this.open());
+  }
+
+  private open(): void {
+    this.opener = document.activeElement as HTMLElement;
+    void this.menu().open();
+  }
+
+  /** Behind the open menu nothing can be reached, so the keyboard goes round within it. */
+  protected cover(isOpen: boolean): void {
+    document.getElementById('main')!.inert = isOpen;
+    if (!isOpen) this.opener?.focus();
   }
 
   protected toggleTheme(): void {
