@@ -22,7 +22,7 @@ import { ModalFrameComponent } from './modal-frame.ts';
       </a>
       <nav>
         <button type="button" class="icon-button" aria-label="قبلی" [disabled]="index() < 1" (click)="show(-1)">
-          <ion-icon name="arrow-forward" aria-hidden="true" />
+          <ion-icon name="arrow-back" aria-hidden="true" />
         </button>
         <span class="badge" role="status">{{ index() + 1 }}</span>
         <button
@@ -32,7 +32,7 @@ import { ModalFrameComponent } from './modal-frame.ts';
           [disabled]="index() + 1 >= gallery().length"
           (click)="show(1)"
         >
-          <ion-icon name="arrow-back" aria-hidden="true" />
+          <ion-icon name="arrow-forward" aria-hidden="true" />
         </button>
       </nav>
     </app-modal-frame>

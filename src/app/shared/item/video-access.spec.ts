@@ -1,0 +1,20 @@
+import { type ItemVideo, videoAccess } from './video-access.ts';
+
+const film = { isFree: false, videoUrl: '/film.zip', videoUrlOnline: '/film.mp4' } as ItemVideo;
+const trailer = { videoNamePreview: '/trailer.mp4', hasPredictionPreview: true };
+const outsideTrailer = { videoNamePreview: 'https://films.example/v/abc', hasPredictionPreview: false };
+
+it.each<[string, Partial<ItemVideo>, boolean, object]>([
+  ['plays and downloads what is open', trailer, true, { download: '/film.zip', player: { file: '/film.mp4' } }],
+  ['opens a free one of a locked item', { isFree: true }, false, { isUnlocked: true, player: { file: '/film.mp4' } }],
+  ['keeps a locked one out of the page', {}, false, { isUnlocked: false, player: undefined, download: undefined }],
+  ['plays its preview instead', trailer, false, { player: { file: '/trailer.mp4' }, preview: '/trailer.mp4' }],
+  ['finds an outside preview', outsideTrailer, false, { player: { outside: 'abc' }, download: undefined }],
+  ['finds an outside film', { isAparat: true, videoUrl: 'https://a/v/xyz' }, true, { player: { outside: 'xyz' } }],
+  ['knows no preview of an outside film', { ...trailer, isAparat: true }, false, { player: undefined }],
+  ['plays no file', { ...trailer, isFile: true }, true, { player: undefined, preview: undefined }],
+  ['opens only web addresses', { videoUrl: 'javascript:alert(1)' }, true, { isUnlocked: true, download: undefined }],
+])('%s', (_, change, isItemOpen, access) => {
+  const given = videoAccess({ ...film, ...change }, isItemOpen);
+  expect({ player: undefined, preview: undefined, download: undefined, ...given }).toMatchObject(access);
+});
