@@ -39,6 +39,7 @@ interface Entry {
 @Component({
   selector: 'app-side-menu',
   imports: [IonIcon, IonMenu, IonRouterLinkWithHref, RouterLink],
+  host: { '(window:popstate)': 'menu().close()' },
   templateUrl: './side-menu.html',
   styleUrl: './side-menu.css',
 })
