@@ -36,8 +36,14 @@ const areas: Record<string, string> = {
   UserPanel: 'user-panel/user-panel.routes',
 };
 
-/** What the item pages of visitors ask first. */
-const firstRequests = { c: '/api/Course/GetCourseDetailById', p: '/api/Product/GetProductDetailById' };
+/** What the first view of an area waits for. */
+const firstRequests = {
+  '': '/api/Course/GetHomeNewCourses?count=9',
+  Home: '/api/Course/GetHomeNewCourses?count=9',
+  Product: '/api/Site/GetSliders',
+  c: '/api/Course/GetCourseDetailById',
+  p: '/api/Product/GetProductDetailById',
+};
 
 function chunkOf(source: string): string {
   const found = Object.keys(outputs).find((name) => outputs[name].entryPoint === source);

@@ -79,7 +79,7 @@ export class AppSettings {
   readonly getCourseCategory = signal<CourseCategoryRequest[] | null>(null);
   readonly getProductCategory = signal<ProductCategoryRequest[] | null>(null);
   readonly getHelpfulLinks = signal<HelpfulLinkRequest[] | null>(null);
-  readonly getSlides = signal<SliderRequest[]>([]);
+  readonly getSlides = signal<SliderRequest[] | null>(null);
   readonly getOffCodes = signal<OffCodeRequest[]>([]);
 
   takeSiteSettings(answer: SiteSetting): void {

@@ -4,7 +4,8 @@ import { type Observable, from, map } from 'rxjs';
 /** A request that the served page sent while the application's scripts were still on their way. */
 interface EarlyAnswer {
   url: string;
-  body: string;
+  /** Null for requests without one. */
+  body: string | null;
   answer: Promise<unknown>;
 }
 
@@ -12,7 +13,7 @@ interface EarlyAnswer {
 export function takeEarlyAnswer(request: HttpRequest<unknown>): Observable<HttpEvent<unknown> | null> | undefined {
   const page = globalThis as { earlyAnswer?: EarlyAnswer };
   const early = page.earlyAnswer;
-  if (!early || early.url !== request.url || early.body !== String(request.body)) return undefined;
+  if (!early || early.url !== request.urlWithParams || String(early.body) !== String(request.body)) return undefined;
   delete page.earlyAnswer;
   return from(early.answer).pipe(
     map((body) => (body ? new HttpResponse({ body, status: 200, url: request.url }) : null)),

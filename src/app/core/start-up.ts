@@ -64,7 +64,7 @@ export class StartUp {
     fill(this.courses.GetAllCoursesCategory(), (list) => appSettings.getCourseCategory.set(list), []);
     fill(this.products.GetAllProductsCategory(), (list) => appSettings.getProductCategory.set(list), []);
     fill(this.site.GetAllHelpfulLink(), (list) => appSettings.getHelpfulLinks.set(list));
-    fill(this.site.GetSliders(), (list) => appSettings.getSlides.set(list));
+    fill(this.site.GetSliders(), (list) => appSettings.getSlides.set(list), []);
     fill(this.user.GetAllOffCodes(), (list) => appSettings.getOffCodes.set(list.filter((code) => code.isActive)));
     fill(this.site.GetSetting(), (record) => {
       appSettings.takeSiteSettings(record);

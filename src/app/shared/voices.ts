@@ -31,12 +31,13 @@ import type { CourseMediaComment } from '../services/records/course.ts';
         type="range"
         aria-label="زمان پخش"
         step="0.1"
+        [disabled]="!length()"
         [max]="length()"
         [value]="time()"
         [attr.aria-valuetext]="clock(time())"
         (input)="seek($event)"
       />
-      <span class="time">{{ clock(time()) }} / {{ clock(length()) }}</span>
+      <span class="time">{{ clock(time()) }}{{ length() ? ' / ' + clock(length()) : '' }}</span>
     </div>
     <ul>
       @for (other of voices(); track other.id) {

@@ -12,7 +12,7 @@ import {
   inject,
   input,
   signal,
-  viewChild,
+  viewChildren,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
@@ -33,12 +33,14 @@ export class SlideDirective<Item> {
   }
 }
 
-const delay = 5000;
+const pause = 5000;
 
 /**
- * Slides side by side, as many as fit the window's shape, that go round without end and by themselves. The browser does
- * the scrolling and snapping; turning the strip only changes the order in which the slides are laid out, so nothing is
- * copied.
+ * Slides side by side, as many as fit the window's shape, that go round without end and by themselves.
+ *
+ * Think of an endless row in which the items repeat, and of a view that stands `turned` slides from where it began. Each
+ * slide is laid to the one of its places that can be seen. Styles say where slides stand; an animation only covers the
+ * way there, so that a new one can set out from wherever the eye is.
  */
 @Component({
   selector: 'app-carousel',
@@ -47,7 +49,7 @@ const delay = 5000;
   styleUrls: ['./places.css', './carousel.css'],
   host: {
     role: 'group',
-    'aria-roledescription': 'carousel',
+    'aria-roledescription': 'اسلایدر',
     '[attr.aria-label]': 'label()',
     '[class.banner]': 'banner()',
     '[style.--most]': 'most()',
@@ -64,23 +66,34 @@ export class CarouselComponent {
 
   protected readonly slide = contentChild.required<SlideDirective<unknown>>(SlideDirective);
   protected readonly items = computed(() => this.slide().appSlideOf());
+  private readonly slides = viewChildren<ElementRef<HTMLElement>>('place');
+
   protected readonly most = computed(() => (this.banner() ? 1 : Math.min(this.items().length, 4)));
+  /** How many slides the window's shape takes; the style sheet knows. */
+  private readonly fit = signal(1);
+  private readonly places = computed(() => Math.min(this.fit(), this.most()));
+  /** Whether there is more than fits. */
+  protected readonly isTurning = computed(() => this.items().length > this.places());
+
+  private readonly turned = signal(0);
+  /** How far each slide stands from the start of the view, in slides. */
+  protected readonly row = computed(() =>
+    this.rowFrom(Math.floor(this.turned())).map((place) => place - this.turned()),
+  );
   /** The slide at the start of the view. */
-  protected readonly current = signal(0);
+  protected readonly current = computed(() => this.wrap(Math.round(this.turned())));
 
   protected readonly isHovered = signal(false);
   protected readonly isFocused = signal(false);
-  private readonly isTouched = signal(false);
+  private readonly isHeld = signal(false);
+  /** Whoever has turned it once wants to look at their own pace. */
+  private readonly isTaken = signal(false);
   private readonly isInView = signal(false);
-  /** Whether there is more than fits. */
-  protected readonly isTurning = signal(false);
+
   private readonly prefersStillness = matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-  private readonly strip = viewChild.required<ElementRef<HTMLElement>>('strip');
-  /** The slide that is laid out first. */
-  private first = 0;
-  private glide = 0;
-  private pause: ReturnType<typeof setTimeout> | undefined;
+  private from = 0;
+  private glides: Animation[] = [];
 
   constructor() {
     addIcons({ chevronBack, chevronForward });
@@ -91,143 +104,130 @@ export class CarouselComponent {
         !this.isInView() ||
         this.isHovered() ||
         this.isFocused() ||
-        this.isTouched(),
+        this.isHeld() ||
+        this.isTaken(),
     );
     effect((onCleanup) => {
       if (isResting()) return;
-      const timer = setInterval(() => this.turn(1), delay);
+      const timer = setInterval(() => this.glide(this.turned() + 1), pause);
       onCleanup(() => clearInterval(timer));
     });
-    const destroyed = inject(DestroyRef);
-    afterNextRender(() => this.watch(destroyed));
-  }
+    effect(() => this.isInView() && this.fetchPictures());
 
-  private watch(destroyed: DestroyRef): void {
-    const strip = this.strip().nativeElement;
-    const shape = new ResizeObserver(() => this.settle());
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const shape = new ResizeObserver(() => this.fit.set(Number(getComputedStyle(host).getPropertyValue('--fit'))));
     const view = new IntersectionObserver(([{ isIntersecting }]) => this.isInView.set(isIntersecting), {
       threshold: 0.6,
     });
-    shape.observe(strip);
-    view.observe(strip);
-    const passive = { passive: true };
-    strip.addEventListener('touchstart', () => this.hold(true), passive);
-    for (const end of ['touchend', 'touchcancel']) strip.addEventListener(end, () => this.hold(false), passive);
-    strip.addEventListener('wheel', () => this.stopGlide(), passive);
-    strip.addEventListener('scroll', () => this.follow(), passive);
-    destroyed.onDestroy(() => {
+    afterNextRender(() => {
+      shape.observe(host);
+      view.observe(host);
+    });
+    inject(DestroyRef).onDestroy(() => {
       shape.disconnect();
       view.disconnect();
-      this.stopGlide();
-      clearTimeout(this.pause);
     });
-  }
-
-  private hold(isTouched: boolean): void {
-    this.isTouched.set(isTouched);
-    this.stopGlide();
-    this.follow();
   }
 
   /** Steps forward or back. */
   protected turn(steps: number): void {
-    const count = this.items().length;
-    this.show((this.current() + steps + count) % count, steps > 0);
+    this.isTaken.set(true);
+    this.glide(Math.round(this.turned()) + steps);
   }
 
-  protected show(target: number, isForward = target > this.current()): void {
-    const count = this.items().length;
-    const { step, room } = this.measure();
-    if (room < 1) return;
-    this.stopGlide();
-    const position = this.position(step);
-    const edge = this.first + Math.floor(position);
-    const part = position % 1;
-    this.current.set(target);
-    // The strip is turned so that the way to the target lies in it.
-    const first = isForward ? edge : target;
-    const from = isForward ? part : ((edge - target + count) % count) + part;
-    const to = isForward ? (target - edge + count) % count : 0;
-    if (Math.max(from, to) > room) return this.lay(target, 0);
-    this.lay(first, from);
-    this.glideTo(to * step);
+  /** Goes to a slide by the shorter way. */
+  protected show(index: number): void {
+    const steps = this.wrap(index - this.current());
+    this.turn(steps > this.items().length / 2 ? steps - this.items().length : steps);
   }
 
-  private measure() {
-    const { scrollWidth, clientWidth } = this.strip().nativeElement;
-    const step = scrollWidth / this.items().length;
-    return { step, room: Math.round((scrollWidth - clientWidth) / step) };
+  /** The keyboard has come to a slide that may be out of view. */
+  protected reveal(index: number): void {
+    if (this.row()[index] >= this.places()) this.show(index);
   }
 
-  /** How many slides lie before the view; right to left, the browser counts below zero. */
-  private position(step: number): number {
-    return Math.abs(this.strip().nativeElement.scrollLeft) / step;
-  }
+  /** A finger takes hold of the row. The browser keeps gestures that go up or down, and tells so. */
+  protected grab(event: PointerEvent): void {
+    if (event.pointerType === 'mouse' || !event.isPrimary || !this.isTurning()) return;
+    const start = this.position();
+    const width = this.slides()[0].nativeElement.offsetWidth;
+    this.stop(start);
+    this.isHeld.set(true);
 
-  /** Lays the slides out from the given one on, and keeps the view at a position among them. */
-  private lay(first: number, position: number): void {
-    const count = this.items().length;
-    const strip = this.strip().nativeElement;
-    this.first = (first + count) % count;
-    for (const [index, slide] of [...strip.children].entries()) {
-      (slide as HTMLElement).style.order = String((index - this.first + count) % count);
-    }
-    strip.scrollLeft = -position * this.measure().step;
-    this.bend();
-  }
-
-  /** Tells each slide of a banner how far from the view it stands, in slides. */
-  private bend(): void {
-    if (!this.banner()) return;
-    const position = this.position(this.measure().step);
-    for (const slide of this.strip().nativeElement.children as HTMLCollectionOf<HTMLElement>) {
-      const distance = Number(slide.style.order) - position;
-      slide.style.setProperty('--turn', String(Math.max(-1, Math.min(1, distance))));
-    }
-  }
-
-  /** The browser's own smooth scrolling gives no say in how long it takes. */
-  private glideTo(end: number): void {
-    const strip = this.strip().nativeElement;
-    const start = strip.scrollLeft;
-    const duration = this.prefersStillness ? 0 : this.banner() ? 1800 : 500;
-    const began = performance.now();
-    const draw = (now: number): void => {
-      const part = Math.min(1, duration ? (now - began) / duration : 1);
-      strip.scrollLeft = start + (-end - start) * (1 - (1 - part) ** 3);
-      this.glide = part < 1 ? requestAnimationFrame(draw) : 0;
-      if (!this.glide) strip.style.scrollSnapType = '';
+    const letGo = new AbortController();
+    const options = { signal: letGo.signal, passive: true };
+    // Right to left, the next slide comes with a finger that moves to the right.
+    addEventListener(
+      'pointermove',
+      ({ clientX }) => this.turned.set(start + (clientX - event.clientX) / width),
+      options,
+    );
+    const release = ({ timeStamp }: Event): void => {
+      letGo.abort();
+      this.isHeld.set(false);
+      const way = this.turned() - start;
+      if (Math.abs(way) < 0.05) return this.glide(Math.round(this.turned()));
+      this.isTaken.set(true);
+      const isFlick = timeStamp - event.timeStamp < 300;
+      const end = isFlick ? (way > 0 ? Math.ceil : Math.floor) : Math.round;
+      this.glide(end(this.turned()));
     };
-    strip.style.scrollSnapType = 'none';
-    this.glide = requestAnimationFrame(draw);
+    addEventListener('pointerup', release, options);
+    addEventListener('pointercancel', release, options);
   }
 
-  private stopGlide(): void {
-    cancelAnimationFrame(this.glide);
-    this.glide = 0;
-    this.strip().nativeElement.style.scrollSnapType = '';
+  /** Where a slide stands that is so many slides away from the start of the view. */
+  protected look(distance: number): string {
+    const place = `translateX(${-100 * distance}%)`;
+    if (!this.banner() || this.prefersStillness) return place;
+    const turn = Math.max(-1, Math.min(1, distance));
+    return `${place} perspective(1200px) rotateY(${-50 * turn}deg) scale(${1 - 0.2 * Math.abs(turn)})`;
   }
 
-  /** The view has moved, by a finger or by itself. */
-  private follow(): void {
-    this.bend();
-    clearTimeout(this.pause);
-    this.pause = setTimeout(() => this.settle(), 150);
-    if (!this.glide) this.findCurrent();
+  private glide(to: number): void {
+    const from = this.position();
+    this.stop(to);
+    // Too long a way would have to show a slide at both ends.
+    if (this.prefersStillness || from === to || Math.abs(to - from) + this.places() > this.items().length) return;
+    this.from = from;
+    const places = this.rowFrom(Math.floor(Math.min(from, to)));
+    this.glides = this.slides().map(({ nativeElement }, index) =>
+      nativeElement.animate(
+        { transform: [this.look(places[index] - from), this.look(places[index] - to)] },
+        { duration: this.banner() ? 1800 : 500, easing: 'cubic-bezier(0.2, 0.7, 0.2, 1)' },
+      ),
+    );
   }
 
-  private findCurrent(): void {
-    const { step } = this.measure();
-    this.current.set((this.first + Math.round(this.position(step))) % this.items().length);
+  private stop(at: number): void {
+    for (const glide of this.glides) glide.cancel();
+    this.glides = [];
+    this.turned.set(at);
   }
 
-  /** At rest there are slides on both sides of the view again. */
-  private settle(): void {
-    const { room } = this.measure();
-    this.isTurning.set(room > 0);
-    if (this.glide || this.isTouched()) return;
-    const before = Math.floor(room / 2);
-    this.lay(this.current() - before, before);
+  /** Where the view stands to the eye: on its way while it glides. */
+  private position(): number {
+    const done = this.glides[0]?.effect?.getComputedTiming().progress ?? 1;
+    return this.from + (this.turned() - this.from) * done;
+  }
+
+  /** The place of each slide in the endless row, none before the given one. */
+  private rowFrom(first: number): number[] {
+    return this.items().map((_, index) => first + this.wrap(index - first));
+  }
+
+  private wrap(place: number): number {
+    const count = this.items().length;
+    return ((place % count) + count) % count;
+  }
+
+  /** Pictures out of view load late; those that come next should be there before they are seen. */
+  private fetchPictures(): void {
+    const row = this.row();
+    for (const [index, { nativeElement }] of this.slides().entries()) {
+      if (row[index] > this.places() && row[index] < row.length - 1) continue;
+      for (const picture of nativeElement.querySelectorAll('img')) picture.loading = 'eager';
+    }
   }
 }
 

@@ -43,8 +43,12 @@ import type { KeptList } from './kept-list.ts';
         <app-blank-cards />
       } @else {
         <div class="nothing">
-          <p>موردی یافت نشد</p>
-          <button type="button" class="button quiet" (click)="list().askAgain()">تلاش دوباره</button>
+          @if (list().hasFailed()) {
+            <p>خطایی رخ داده است</p>
+            <button type="button" class="button quiet" (click)="list().askAgain()">تلاش دوباره</button>
+          } @else {
+            <p>موردی یافت نشد</p>
+          }
         </div>
       }
     </section>

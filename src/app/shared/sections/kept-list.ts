@@ -14,6 +14,7 @@ export function keptList<Item>(kept: WritableSignal<Item[] | null>, ask: () => O
   return {
     items: computed(() => kept() ?? []),
     isWaiting: answer.isLoading,
-    askAgain: () => (kept() ? kept.set(null) : answer.reload()),
+    hasFailed: computed(() => answer.status() === 'error'),
+    askAgain: () => answer.reload(),
   };
 }

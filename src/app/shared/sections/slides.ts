@@ -9,19 +9,21 @@ import { carousel } from '../carousel/carousel.ts';
   selector: 'app-slides',
   imports: [NgTemplateOutlet, RouterLink, carousel],
   template: `
-    @if (slides().length) {
-      <app-carousel [banner]="true" label="تازه های کالونمورا">
-        <ng-container *appSlide="let slide of slides()">
-          @if (slide.address) {
-            <a [routerLink]="slide.address" [title]="slide.title">
+    @if (slides(); as slides) {
+      @if (slides.length) {
+        <app-carousel [banner]="true" label="تازه های کالونمورا">
+          <ng-container *appSlide="let slide of slides">
+            @if (slide.address) {
+              <a [routerLink]="slide.address" [title]="slide.title">
+                <ng-container [ngTemplateOutlet]="picture" [ngTemplateOutletContext]="{ $implicit: slide }" />
+              </a>
+            } @else {
               <ng-container [ngTemplateOutlet]="picture" [ngTemplateOutletContext]="{ $implicit: slide }" />
-            </a>
-          } @else {
-            <ng-container [ngTemplateOutlet]="picture" [ngTemplateOutletContext]="{ $implicit: slide }" />
-          }
-        </ng-container>
-      </app-carousel>
-    } @else if (!settings.getSlides().length) {
+            }
+          </ng-container>
+        </app-carousel>
+      }
+    } @else {
       <div class="place"></div>
     }
     <ng-template #picture let-slide>
@@ -42,15 +44,16 @@ import { carousel } from '../carousel/carousel.ts';
   host: { class: 'column' },
 })
 export class SlidesComponent {
-  protected readonly settings = inject(AppSettings);
+  private readonly settings = inject(AppSettings);
   private readonly router = inject(Router);
   readonly kind = input.required<'course' | 'product'>();
 
   protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
+  /** Null until they have arrived: their room is kept. */
   protected readonly slides = computed(() =>
     this.settings
       .getSlides()
-      .filter((slide) => (this.kind() === 'course' ? slide.isCourse : slide.isProduct))
+      ?.filter((slide) => (this.kind() === 'course' ? slide.isCourse : slide.isProduct))
       .map((slide) => ({ ...slide, picture: this.isWide() ? slide.imageName : slide.imageNamePhone }))
       .filter(({ picture }) => picture)
       .map((slide, index) => ({
