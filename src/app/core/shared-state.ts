@@ -18,20 +18,22 @@ export class SharedState {
   readonly MyProductIds = signal<readonly number[]>([]);
   readonly getCartCoursesCount = signal(0);
   readonly getCartProductsCount = signal(0);
+  private turn = 0;
 
   /**
    * Asks for the owned items and the cart anew: at start, after sign-in and after payments. A call that fails leaves its
    * list as it was; `isWhole` tells whether all of them were answered.
    */
   async refresh(): Promise<{ isWhole: boolean; cart?: UserCart }> {
+    const turn = ++this.turn;
     const token = this.session.token();
     const [courseIds, productIds, cart] = await Promise.allSettled([
       lastValueFrom(this.courses.GetUserCoursesId()),
       lastValueFrom(this.products.GetUserProductsId()),
       lastValueFrom(this.orders.GetUserCart()),
     ]);
-    // Somebody else may have signed in meanwhile.
-    if (this.session.token() !== token) return { isWhole: false };
+    // Somebody else may have signed in meanwhile, or a payment may have changed everything.
+    if (this.session.token() !== token || this.turn !== turn) return { isWhole: false };
     if (courseIds.status === 'fulfilled') this.MyCourseIds.set(courseIds.value.data ?? []);
     if (productIds.status === 'fulfilled') this.MyProductIds.set(productIds.value.data ?? []);
     if (cart.status === 'fulfilled') this.takeCart(cart.value.data);

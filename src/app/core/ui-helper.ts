@@ -33,6 +33,15 @@ export class UiHelper {
   private isActing = false;
   private readonly notices = new Map<string, Promise<unknown>>();
 
+  /** Loads all of it early, for pages whose buttons must not fall silent when the connection breaks. */
+  async prepare(): Promise<void> {
+    await Promise.allSettled([
+      import('@ionic/angular/alert-controller'),
+      import('@ionic/angular/loading-controller'),
+      import('@ionic/angular/toast-controller'),
+    ]);
+  }
+
   /** Shows the one waiting indicator until each caller has dismissed it. */
   loading(): void {
     if (this.waits++ === 0) this.indicator ??= this.presentIndicator();

@@ -107,7 +107,8 @@ export class CartState {
     const cart = await answer;
     if (this.newest() !== answer) return cart;
     this.newest.set(undefined);
-    this.hasFailed.set(cart === undefined);
+    // A visitor is on the way to sign in.
+    this.hasFailed.set(cart === undefined && !!this.member());
     if (cart !== undefined) this.hold(cart);
     else if (this.cart()) this.ui.toast('خطایی رخ داده است');
     return cart;

@@ -18,6 +18,11 @@ export class PaymentGateway {
   private readonly document = inject(DOCUMENT);
   private readonly ui = inject(UiHelper);
 
+  constructor() {
+    // Once the page stands.
+    setTimeout(() => void this.ui.prepare(), 2000);
+  }
+
   /** The phone application has operations of its own, so that its members return there; only one of the two is sent. */
   start<Data extends Code, Refused>(
     onWebsite: Observable<Answer<Data, Refused>>,
