@@ -117,6 +117,7 @@ test('a purchase that fails says so and can be tried again', async ({ page, sign
   await expect(button(page, 'تلاش دوباره')).toBeVisible();
   await fault({ operation: 'Order/GetUserCart', delay: 10 });
   await button(page, 'تلاش دوباره').click();
+  await expect(toast(page, 'انجام نشد')).toBeHidden();
 
   await fault({ operation: 'AddProductById', answer: 'Error', times: 1 });
   await button(page, 'اضافه کردن به سبد').click();
