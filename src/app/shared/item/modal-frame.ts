@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { closeOutline } from 'ionicons/icons';
@@ -53,6 +53,11 @@ export class ModalFrameComponent {
 
   constructor() {
     addIcons({ closeOutline });
+    // Ionic names a dialog only before its content is there.
+    afterRenderEffect(() => {
+      const dialog = this.host.nativeElement.closest('ion-modal')?.shadowRoot?.querySelector('[role=dialog]');
+      dialog?.setAttribute('aria-label', this.heading());
+    });
   }
 
   protected dismiss(): void {
