@@ -32,7 +32,8 @@ test('a category leads to its courses; order, page and place survive a look at a
 
   await page.reload();
   await expect(page.getByLabel('مرتب سازی')).toHaveValue('1');
-  expect(asked.at(-1)).toMatchObject({ isFiltered: true, pageId: 1, sortId: 1 });
+  await expect(cards(page).last()).toBeVisible();
+  expect(asked.slice(calls)).toEqual([expect.objectContaining({ isFiltered: true, pageId: 1, sortId: 1 })]);
 });
 
 test('a filter changes the list when it is applied or cleared, and leaves no trace when it is closed', async ({

@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import { transformSync } from 'esbuild';
+import { buildSync } from 'esbuild';
 import { settings } from '../src/settings.ts';
 
 /**
@@ -19,30 +19,23 @@ const { outputs } = JSON.parse(readFileSync(join(folder, 'browser-stats.json'), 
   outputs: Record<string, Output>;
 };
 
-/** The first word of an address, and what its area starts with. */
-const areas: Record<string, string> = {
-  '': 'home/home.routes',
-  Home: 'home/home.routes',
-  Course: 'course/course.routes',
-  c: 'course-by-id/course-by-id.routes',
-  Teachers: 'teachers/teachers.routes',
-  Questions: 'questions/questions.routes',
-  Product: 'product/product.routes',
-  Products: 'products/products.routes',
-  p: 'product-by-id/product-by-id.routes',
-  ProductQuestions: 'questions/questions.routes',
-  Cart: 'cart/cart.routes',
-  Account: 'account/account',
-  UserPanel: 'user-panel/user-panel.routes',
-};
-
-/** What the first view of an area waits for. */
-const firstRequests = {
-  '': '/api/Course/GetHomeNewCourses?count=9',
-  Home: '/api/Course/GetHomeNewCourses?count=9',
-  Product: '/api/Site/GetSliders',
-  c: '/api/Course/GetCourseDetailById',
-  p: '/api/Product/GetProductDetailById',
+/** The first word of an address, or two, and the files that its screen starts with. */
+const areas: Record<string, string[]> = {
+  '': ['home/home.routes', 'home/home'],
+  Home: ['home/home.routes', 'home/home'],
+  'Home/Search': ['home/home.routes', 'home/search'],
+  Course: ['course/course.routes'],
+  c: ['course-by-id/course-by-id.routes'],
+  Teachers: ['teachers/teachers.routes'],
+  Questions: ['questions/questions.routes'],
+  Product: ['product/product.routes', 'product/product'],
+  'Product/Search': ['product/product.routes', 'product/search'],
+  Products: ['products/products.routes'],
+  p: ['product-by-id/product-by-id.routes'],
+  ProductQuestions: ['questions/questions.routes'],
+  Cart: ['cart/cart.routes'],
+  Account: ['account/account'],
+  UserPanel: ['user-panel/user-panel.routes'],
 };
 
 function chunkOf(source: string): string {
@@ -61,22 +54,24 @@ function withImports(name: string, found = new Set<string>()): Set<string> {
 
 const initial = withImports(chunkOf('src/main.ts'));
 const scripts = Object.fromEntries(
-  Object.entries(areas).map(([word, file]) => [
-    word,
-    [...withImports(chunkOf(`src/app/pages/${file}.ts`))].filter((name) => !initial.has(name)),
-  ]),
+  Object.entries(areas).map(([words, files]) => {
+    const chunks = files.flatMap((file) => [...withImports(chunkOf(`src/app/pages/${file}.ts`))]);
+    return [words, [...new Set(chunks)].filter((name) => !initial.has(name))];
+  }),
 );
 
-const values = [scripts, firstRequests, settings.backEnd].map((value) => JSON.stringify(value)).join();
-const { code } = transformSync(`${readFileSync('src/early.ts', 'utf8')}\nstartEarly(${values})`, {
-  loader: 'ts',
-  format: 'iife',
+const values = [scripts, settings.backEnd].map((value) => JSON.stringify(value)).join();
+const { outputFiles } = buildSync({
+  stdin: { contents: `import { startEarly } from './src/early.ts'; startEarly(${values})`, resolveDir: '.' },
+  bundle: true,
   minify: true,
+  write: false,
 });
+const early = outputFiles[0].text.trim();
 
 // Styles inside the page spare its first paint a second journey.
 const html = readFileSync(page, 'utf8')
-  .replace('<!-- early -->', () => `<script>try{${code.trim()}}catch{}</script>`)
+  .replace('<!-- early -->', () => `<script>try{${early}}catch{}</script>`)
   .replace(/<link rel="stylesheet" href="([^"]+)">/, (_, file: string) => {
     return `<style>${readFileSync(join(folder, 'browser', file), 'utf8')}</style>`;
   });

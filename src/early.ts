@@ -1,16 +1,25 @@
+import {
+  type ListAddress,
+  courseList,
+  courseSearch,
+  filterableProductList,
+  productList,
+  productSearch,
+  readAddress,
+} from './app/rules/list-address.ts';
+import { courseFilter, productFilter } from './app/services/requests.ts';
+
 /**
  * Runs in the head of the served page, before any script of the application: asks for the answer that the first view waits
- * for, and for its picture, and then for the opened area's scripts.
+ * for, and for its picture, and then for the opened screen's scripts.
  */
-export function startEarly(scripts: Record<string, string[]>, requests: Record<string, string>, backEnd: string): void {
-  const [, area, id] = location.pathname.split('/');
-  const url = requests[area];
-  const body = parseInt(id, 10) > 0 ? String(parseInt(id, 10)) : null;
-  const isItem = area === 'c' || area === 'p';
-  // Members ask for an item with their token, which takes the application itself.
-  if (url && (isItem ? body && !localStorage.getItem('check') : !id)) {
-    const post = { method: 'POST', body, headers: { 'Content-Type': 'application/json' } };
-    const answer = fetch(backEnd + url, isItem ? post : undefined)
+export function startEarly(scripts: Record<string, string[]>, backEnd: string): void {
+  const [, area, screen = ''] = location.pathname.split('/');
+  const request = firstRequests[`${area}/${screen}`]?.() ?? itemRequest(area, parseInt(screen, 10));
+  if (request) {
+    const { url, body } = request;
+    const post = { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };
+    const answer = fetch(backEnd + url, body ? post : undefined)
       .then((response) => (response.ok ? response.json() : null))
       .then((answer) => {
         showPicture(answer?.data);
@@ -20,7 +29,7 @@ export function startEarly(scripts: Record<string, string[]>, requests: Record<s
     Object.assign(globalThis, { earlyAnswer: { url, body, answer } });
   }
   // A browser has few connections to a site: the many small scripts queue up behind what the first view waits for.
-  for (const file of scripts[area] ?? []) {
+  for (const file of scripts[`${area}/${screen}`] ?? scripts[area] ?? []) {
     const link = document.createElement('link');
     link.rel = 'modulepreload';
     link.href = `/${file}`;
@@ -29,14 +38,60 @@ export function startEarly(scripts: Record<string, string[]>, requests: Record<s
   }
 }
 
-type Pictures = Partial<Record<'imageUrl' | 'imageName' | 'imageNamePhone', string>> & { isProduct?: boolean };
+interface FirstRequest {
+  url: string;
+  /** None for what is only read. */
+  body?: unknown;
+}
 
-/** An item's picture is only fetched; the shop's first slide shows at once, in the frame that stands until the page does. */
-function showPicture(data: Pictures | Pictures[] | undefined): void {
+const landing = (url: string) => (): FirstRequest => ({ url });
+
+/** A list asks for what its address says. */
+const list = (operation: string, address: ListAddress) => (): FirstRequest => {
+  const query = new URLSearchParams(location.search);
+  const texts = Object.fromEntries([...query.keys()].map((name) => [name, query.getAll(name)]));
+  const wish = readAddress(texts, address);
+  const filter = operation.startsWith('Course') ? courseFilter : productFilter;
+  return { url: `/api/${operation}`, body: filter(wish.isFiltered, wish) };
+};
+
+const firstRequests: Record<string, () => FirstRequest> = {
+  '/': landing('/api/Course/GetHomeNewCourses?count=9'),
+  'Home/': landing('/api/Course/GetHomeNewCourses?count=9'),
+  'Home/Search': list('Course/GetCoursesByFilter', courseSearch),
+  'Course/NewCourses': list('Course/GetHomeNewCoursesByFilter', courseList),
+  'Course/OffPricedCourses': list('Course/GetHomeOffPricedCoursesByFilter', courseList),
+  'Course/FreeCourses': list('Course/GetHomeTopViewedCoursesByFilter', courseList),
+  'Product/': landing('/api/Site/GetSliders'),
+  'Product/Search': list('Product/GetProductsByFilter', productSearch),
+  'Products/SpecialProducts': list('Product/GetHomeSpecialProductsByFilter', filterableProductList),
+  'Products/TopProducts': list('Product/GetHomeTopProductsByFilter', filterableProductList),
+  'Products/TopViewedProducts': list('Product/GetHomeTopViewedProductsByFilter', productList),
+  'Products/NewProducts': list('Product/GetHomeNewProductsByFilter', productList),
+  'Products/OffPricedProducts': list('Product/GetHomeOffPricedProductsByFilter', productList),
+};
+
+/** Members ask for an item with their token, which takes the application itself. */
+function itemRequest(area: string, id: number): FirstRequest | undefined {
+  if (!(id > 0) || localStorage.getItem('check')) return undefined;
+  if (area === 'c') return { url: '/api/Course/GetCourseDetailById', body: id };
+  if (area === 'p') return { url: '/api/Product/GetProductDetailById', body: id };
+  return undefined;
+}
+
+type Pictured = Partial<Record<'imageUrl' | 'imageName' | 'imageNamePhone', string>> & { isProduct?: boolean };
+type Answered = Pictured & { courses?: Pictured[]; products?: Pictured[] };
+
+/**
+ * The picture of an item, or of a list's first one, is only fetched; the shop's first slide shows at once, in the frame that
+ * stands until the page does.
+ */
+function showPicture(data: Answered | Pictured[] | undefined): void {
   const name = innerWidth > 600 ? 'imageName' : 'imageNamePhone';
+  const item = Array.isArray(data) ? undefined : (data?.courses?.[0] ?? data?.products?.[0] ?? data);
   const picture = Array.isArray(data)
     ? data.find((slide) => slide.isProduct && slide[name])?.[name]
-    : (data?.imageUrl ?? data?.imageName);
+    : (item?.imageUrl ?? item?.imageName);
   if (!picture) return;
   const opening = Array.isArray(data) ? document.querySelector<HTMLImageElement>('#opening') : null;
   Object.assign(opening ?? new Image(), { fetchPriority: 'high', src: picture });

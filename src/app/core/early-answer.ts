@@ -4,8 +4,8 @@ import { type Observable, from, map } from 'rxjs';
 /** A request that the served page sent while the application's scripts were still on their way. */
 interface EarlyAnswer {
   url: string;
-  /** Null for requests without one. */
-  body: string | null;
+  /** None for requests without one. */
+  body?: unknown;
   answer: Promise<unknown>;
 }
 
@@ -13,9 +13,12 @@ interface EarlyAnswer {
 export function takeEarlyAnswer(request: HttpRequest<unknown>): Observable<HttpEvent<unknown> | null> | undefined {
   const page = globalThis as { earlyAnswer?: EarlyAnswer };
   const early = page.earlyAnswer;
-  if (!early || early.url !== request.urlWithParams || String(early.body) !== String(request.body)) return undefined;
+  const isAsked = early?.url === request.urlWithParams && asText(early.body) === asText(request.body);
+  if (!early || !isAsked) return undefined;
   delete page.earlyAnswer;
   return from(early.answer).pipe(
     map((body) => (body ? new HttpResponse({ body, status: 200, url: request.url }) : null)),
   );
 }
+
+const asText = (body: unknown): string => JSON.stringify(body ?? null);

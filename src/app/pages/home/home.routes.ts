@@ -1,9 +1,8 @@
 import type { Routes } from '@angular/router';
 import { aliases, pageData } from '../../core/routing.ts';
-import { HomeComponent } from './home.ts';
 
 export const routes: Routes = [
-  { path: '', component: HomeComponent },
+  { path: '', loadComponent: () => import('./home.ts').then((file) => file.HomeComponent) },
   {
     path: 'Search',
     loadComponent: () => import('./search.ts').then((file) => file.SearchComponent),

@@ -1,9 +1,8 @@
 import type { Routes } from '@angular/router';
 import { aliases, pageData } from '../../core/routing.ts';
-import { ProductHomeComponent } from './product.ts';
 
 export const routes: Routes = [
-  { path: '', component: ProductHomeComponent },
+  { path: '', loadComponent: () => import('./product.ts').then((file) => file.ProductHomeComponent) },
   {
     path: 'Search',
     loadComponent: () => import('./search.ts').then((file) => file.PSearchComponent),

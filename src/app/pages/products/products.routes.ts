@@ -1,13 +1,19 @@
 import type { Routes } from '@angular/router';
 import { ProductIdGuard } from '../../core/guards.ts';
 import { aliases, pageData } from '../../core/routing.ts';
-
-const lists = () => import('./product-lists.ts');
+import {
+  NewProductsComponent,
+  OffPricedProductsComponent,
+  SpecialProductsComponent,
+  TopProductsComponent,
+  TopViewedProductsComponent,
+} from './product-lists.ts';
+import { ProductCategoriesComponent } from './products.ts';
 
 export const routes: Routes = [
   {
     path: '',
-    loadComponent: () => import('./products.ts').then((file) => file.ProductCategoriesComponent),
+    component: ProductCategoriesComponent,
     ...pageData('/Products', 'دسته بندی محصولات'),
   },
   {
@@ -17,27 +23,27 @@ export const routes: Routes = [
   },
   {
     path: 'TopProducts',
-    loadComponent: () => lists().then((file) => file.TopProductsComponent),
+    component: TopProductsComponent,
     ...pageData('/Products/TopProducts', 'محصولات برتر'),
   },
   {
     path: 'SpecialProducts',
-    loadComponent: () => lists().then((file) => file.SpecialProductsComponent),
+    component: SpecialProductsComponent,
     ...pageData('/Products/SpecialProducts', 'محصولات ویژه'),
   },
   {
     path: 'TopViewedProducts',
-    loadComponent: () => lists().then((file) => file.TopViewedProductsComponent),
+    component: TopViewedProductsComponent,
     ...pageData('/Products/TopViewedProducts', 'محصولات کالونمورا'),
   },
   {
     path: 'OffPricedProducts',
-    loadComponent: () => lists().then((file) => file.OffPricedProductsComponent),
+    component: OffPricedProductsComponent,
     ...pageData('/Products/OffPricedProducts', 'کالا های تخفیف دار'),
   },
   {
     path: 'NewProducts',
-    loadComponent: () => lists().then((file) => file.NewProductsComponent),
+    component: NewProductsComponent,
     ...pageData('/Products/NewProducts', 'جدید ترین کالا ها'),
   },
   ...aliases('Id/:id', ['id/:id']),
