@@ -10,7 +10,7 @@ const confirm = (page: Page) => page.getByRole('button', { name: 'ارسال', e
 const isPlaying = (page: Page) =>
   page.locator('video').evaluate((film: HTMLVideoElement) => !film.paused && film.currentTime > 0);
 
-test('a visitor watches what is free, and comes back from signing in to buy the rest', async ({ page }) => {
+test('a visitor watches what is free, and comes back from signing in to buy the rest', async ({ page, signIn }) => {
   await page.goto('/C/8');
   await expect(page).toHaveURL(/\/c\/8$/);
   await expect(page).toHaveTitle('کالونمورا - آموزش تیونینگ پیشرفته');
@@ -30,9 +30,8 @@ test('a visitor watches what is free, and comes back from signing in to buy the 
   await expect(locked.locator('video, iframe, a')).toHaveCount(0);
   await locked.getByRole('button', { name: 'خرید' }).click();
   await page.getByRole('button', { name: 'ثبت خرید' }).click();
-  await page.getByLabel('ایمیل').fill('new@kalvenmora.example');
-  await page.getByLabel('رمز عبور').fill(process.env['DEMO_PASSWORD'] ?? 'kalvenmora');
-  await page.getByRole('button', { name: 'ورود', exact: true }).click();
+  await page.waitForURL('/Account');
+  await signIn('new');
   await expect(page).toHaveURL(/\/c\/8$/);
   await buy(page).click();
   await expect(page).toHaveURL(/\/Cart$/);
@@ -77,9 +76,10 @@ test('members talk about a course, and lose no text to a failure', async ({ page
   await toComments(page);
   await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeVisible();
   await expect(page.getByLabel('نظر شما:')).toBeDisabled();
-
+  await page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' }).click();
+  await page.waitForURL('/Account');
   await signIn('new');
-  await page.goto('/c/8');
+  await expect(page).toHaveURL(/\/c\/8$/);
   await toComments(page);
   const text = page.getByLabel('نظر شما:');
   const send = page.getByRole('button', { name: 'ایجاد نظر' });

@@ -83,7 +83,8 @@ async function member(server: string, account: Account): Promise<Call> {
 }
 
 async function signIn(page: Page, account: Account): Promise<void> {
-  await page.goto('/Account');
+  // Whoever was sent there by another page is led back to it.
+  if (!page.url().endsWith('/Account')) await page.goto('/Account');
   const { email, password } = credentials(account);
   await page.getByLabel('ایمیل').fill(email);
   await page.getByLabel('رمز عبور').fill(password);

@@ -1,6 +1,7 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { FormField, form, minLength, required } from '@angular/forms/signals';
-import { RouterLink } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
+import { storage } from '../../core/storage.ts';
 import { UserSession } from '../../core/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
 import { courseComment, paging } from '../../services/requests.ts';
@@ -45,6 +46,7 @@ export class CommentsComponent {
   private readonly injector = inject(Injector);
   private readonly operations = inject(ItemOperations);
   private readonly review = inject(Review);
+  private readonly router = inject(Router);
   protected readonly session = inject(UserSession);
 
   readonly kind = input.required<Kind>();
@@ -72,6 +74,10 @@ export class CommentsComponent {
   protected readonly complaint = computed(() => complaint(this.form.comment().errors()));
   /** A reply or a report that is being written, in place of all the rest. */
   protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
+
+  protected comeBack(): void {
+    storage.set('returnUrl', this.router.url);
+  }
 
   protected async onSendComment(event: Event): Promise<void> {
     event.preventDefault();
