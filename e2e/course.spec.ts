@@ -18,7 +18,10 @@ test('a visitor watches what is free, and comes back from signing in to buy the 
   await expect(price(page)).toContainText('4,700,000');
 
   await lesson(page, 'نقشه‌ی راه دوره').getByRole('button').click();
-  await page.locator('video').evaluate((film: HTMLVideoElement) => film.play());
+  await page.locator('video').evaluate((film: HTMLVideoElement) => {
+    film.loop = true;
+    return film.play();
+  });
   await expect.poll(() => isPlaying(page)).toBe(true);
   await page.getByRole('link', { name: 'پرسش سوال در دوره' }).click();
   await expect(page.getByText('30 پرسش ثبت شده')).toBeVisible();

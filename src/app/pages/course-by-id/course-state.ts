@@ -11,9 +11,9 @@ import { leadingInt } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
-import { found } from '../../shared/lists/found.ts';
 import { returningTo } from '../../shared/item/returning-to.ts';
 import { dataOr, sideData } from '../../shared/item/side-data.ts';
+import { found } from '../../shared/lists/found.ts';
 import { purchaseState } from './purchase.ts';
 
 /** The course that a page shows, what belongs to it, and what it is to its viewer. */
@@ -67,16 +67,16 @@ export class CourseState {
   /** Whether all lessons are open to the viewer. */
   readonly isOpen = computed(() => this.isOwned() || this.course()?.price === 0);
 
-  askAgain(): void {
-    this.answer.reload();
-  }
-
   constructor() {
     // The back end keeps the addresses of locked lessons to itself: a course just bought needs its lessons again.
     effect(() => {
       if (this.isOwned())
         untracked(() => this.lessons()?.some(({ videoUrl }) => !videoUrl) && this.lessonList.reload());
     });
+  }
+
+  askAgain(): void {
+    this.answer.reload();
   }
 
   private askLessons(id: number) {
