@@ -14,6 +14,7 @@ import type { UserAddress } from '../../services/records/person.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
 import { returningTo } from '../../shared/item/returning-to.ts';
+import { dataOr } from '../../shared/item/side-data.ts';
 import { found } from '../../shared/lists/found.ts';
 
 /** The cart as the back end has it. */
@@ -69,7 +70,8 @@ export class CartState {
   /** Marks what has changed since the member last looked. */
   async compare({ isToldOfStock = false } = {}): Promise<Held> {
     const known = this.cart();
-    this.askWhetherClosed();
+    // The shop may have closed.
+    dataOr(this.site.GetSetting(), null).subscribe((setting) => setting && this.settings.takeSiteSettings(setting));
     const cart = await this.ask();
     if (cart !== undefined) this.before.set(known ?? undefined);
     if (!isToldOfStock) await this.tellStock(cart);
@@ -116,12 +118,5 @@ export class CartState {
 
   private async tellStock(cart: Held): Promise<void> {
     if (cart?.changeAbleProducts.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
-  }
-
-  private askWhetherClosed(): void {
-    this.site.GetSetting().subscribe({
-      next: ({ status, data }) => status === 'Success' && this.settings.takeSiteSettings(data),
-      error: () => undefined,
-    });
   }
 }
