@@ -25,7 +25,9 @@ export interface AskedItem {
     } @else if (missing(); as course) {
       <p>شما این دوره را تهیه نکرده اید</p>
       <p>{{ buyers() }}</p>
-      <a class="button quiet" [routerLink]="['/c', course.courseId]">{{ course.courseName }}</a>
+      @if (course.courseName) {
+        <a class="button quiet" [routerLink]="['/c', course.courseId]">{{ course.courseName }}</a>
+      }
     } @else {
       <ng-content />
     }
