@@ -33,17 +33,17 @@ import { SlidesComponent } from '../../shared/sections/slides.ts';
       </div>
 
       <app-newest-products [count]="9" />
-      @defer (on viewport) {
+      @defer (on idle) {
         <app-top-viewed-products />
       } @placeholder {
         <app-blank-section />
       }
-      @defer (on viewport) {
+      @defer (on idle) {
         <app-newest-product-article [count]="isPhone ? 9 : 6" />
       } @placeholder {
         <app-blank-section />
       }
-      @defer (on viewport) {
+      @defer (on idle) {
         <app-off-priced-products [count]="isPhone ? 9 : 3" />
       } @placeholder {
         <app-blank-section [most]="isPhone ? 4 : 3" />

@@ -15,7 +15,7 @@ export class BlankCardsComponent {
   readonly most = input(4);
 }
 
-/** Keeps the room of a whole section until it comes near the view. */
+/** Keeps the room of a whole section until the first view has been drawn. */
 @Component({
   selector: 'app-blank-section',
   imports: [BlankCardsComponent],

@@ -14,7 +14,7 @@ import { carousel } from '../carousel/carousel.ts';
         <app-carousel [banner]="true" label="تازه های کالونمورا">
           <ng-container *appSlide="let slide of slides">
             @if (slide.address) {
-              <a [routerLink]="slide.address" [title]="slide.title">
+              <a [routerLink]="slide.address">
                 <ng-container [ngTemplateOutlet]="picture" [ngTemplateOutletContext]="{ $implicit: slide }" />
               </a>
             } @else {
@@ -31,6 +31,7 @@ import { carousel } from '../carousel/carousel.ts';
         <img
           [src]="slide.picture"
           [alt]="slide.description"
+          [title]="slide.title"
           [width]="isWide() ? 1440 : 720"
           [height]="isWide() ? 480 : 720"
           [attr.fetchpriority]="slide.isOnTop ? 'high' : null"
