@@ -34,15 +34,12 @@ export class CartState {
   private readonly ui = inject(UiHelper);
   private readonly member = inject(UserSession).token;
 
-  /** Null for none, undefined while nothing is known. The next member on this device starts with nothing. */
-  private readonly held = linkedSignal<string | undefined, Held>({
-    source: this.member,
-    computation: () => undefined,
-  });
+  /** Null for none, undefined while nothing is known. */
+  private readonly held = this.ofMember<CartDetail | null>();
   readonly cart = this.held.asReadonly();
   /** As the member knew it, where something may have changed since. */
   readonly before = signal<CartDetail | undefined>(undefined);
-  private readonly newest = signal<Promise<Held> | undefined>(undefined);
+  private readonly newest = this.ofMember<Promise<Held>>();
   readonly isLoading = computed(() => !!this.newest());
   readonly hasFailed = signal(false);
 
@@ -106,6 +103,7 @@ export class CartState {
       () => undefined,
     );
     this.newest.set(answer);
+    this.hasFailed.set(false);
     const cart = await answer;
     if (this.newest() !== answer) return cart;
     this.newest.set(undefined);
@@ -114,6 +112,11 @@ export class CartState {
     if (cart !== undefined) this.hold(cart);
     else if (this.cart()) this.ui.toast('خطایی رخ داده است');
     return cart;
+  }
+
+  /** The next member on this device starts with nothing. */
+  private ofMember<Value>() {
+    return linkedSignal<string | undefined, Value | undefined>({ source: this.member, computation: () => undefined });
   }
 
   private async tellStock(cart: Held): Promise<void> {
