@@ -41,7 +41,8 @@ export class CourseState {
   readonly known = computed(() => this.course()?.id);
 
   readonly teacher = sideData(this.known, (id) => this.courses.GetCourseDetailTeacherById(id), null).value;
-  private readonly lessonList = sideData(this.known, (id) => this.askLessons(id), []);
+  /** Null when they could not be had: members have paid for them, and may ask again. */
+  readonly lessonList = sideData(this.known, (id) => this.askLessons(id), null);
   readonly lessons = this.lessonList.value;
   readonly voices = sideData(this.known, (id) => this.courses.GetCourseUserVoice(id), []).value;
   /** Counts the visit of a member, too. */
