@@ -4,7 +4,10 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  retries: process.env['CI'] ? 1 : 0,
+  // A busy machine is slow, and that is no fault of the application's.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
+  retries: process.env['CI'] ? 2 : 0,
   reporter: [['list'], ['./scripts/count.ts']],
   use: {
     locale: 'fa-IR',

@@ -171,6 +171,11 @@ test('an owner looks at the pictures and rates once', async ({ page, signIn }) =
   await expect(gallery.getByRole('status')).toHaveText('1');
   await button(page, 'بستن').click();
   await expect(gallery).toBeHidden();
+  await button(page, 'تصویر 2 از 2').click();
+  await expect(gallery).toBeVisible();
+  await page.goBack();
+  await expect(gallery).toBeHidden();
+  await expect(page).toHaveURL(/\/p\/9$/);
 
   await page.locator('.actions').scrollIntoViewIfNeeded();
   await button(page, 'شرکت در نظر سنجی').click();

@@ -132,9 +132,9 @@ test('bad days are told, and leave the application usable', async ({ page, signI
   await expect(page).toHaveURL('/Page500');
 
   await page.goto('/Account');
-  await page.context().setOffline(true);
   await page.getByLabel('ایمیل').fill('buyer@kalvenmora.example');
   await page.getByLabel('رمز عبور').fill('kalvenmora');
+  await page.context().setOffline(true);
   await page.getByRole('button', { name: 'ورود', exact: true }).click();
   await expect(page.getByRole('alert')).not.toBeEmpty();
   await expect(page.getByLabel('رمز عبور')).toHaveValue('kalvenmora');

@@ -14,7 +14,10 @@ type Inputs<Component> = {
   ]?: Component[Name] extends InputSignal<infer Value> ? Value : never;
 };
 
-/** Modals and popovers; their code loads with the first one. Going back in the browser closes what is open. */
+/**
+ * Modals and popovers; their code loads with the first one. Going back closes what is open: a modal stands in the
+ * history by itself, so its page stays.
+ */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
   private readonly injector = inject(EnvironmentInjector);
@@ -37,7 +40,10 @@ export class Overlays {
       cssClass: isSheet ? 'main-sheet' : '',
       ...(isSheet && innerWidth < 768 && { breakpoints: [0, 1], initialBreakpoint: 1 }),
     });
-    return this.show<Result>(modal);
+    history.pushState({ ...history.state, isModal: true }, '');
+    const result = await this.show<Result>(modal);
+    if ((history.state as { isModal?: true } | null)?.isModal) await stepBack();
+    return result;
   }
 
   async openPopover<Component>(component: Type<Component>, event: Event): Promise<void> {
@@ -63,4 +69,12 @@ export class Overlays {
     removeEventListener('popstate', leave);
     return data;
   }
+}
+
+/** Ends when the router has noticed the step too: it would drop whatever was opened before that. */
+function stepBack(): Promise<void> {
+  return new Promise((done) => {
+    addEventListener('popstate', () => setTimeout(done), { once: true });
+    history.back();
+  });
 }

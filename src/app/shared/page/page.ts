@@ -70,11 +70,13 @@ export class PageComponent {
   /** Without category header, footer and corner buttons. */
   readonly bare = input(false);
   readonly refresh = input(false);
+  /** A way back up, for those who have scrolled down. */
   readonly up = input(false);
   /** Whether the site's accounts on other networks stand in the corner. */
   readonly share = input(true);
 
   private readonly content = viewChild.required(IonContent);
+  protected readonly isFarDown = signal(false);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
   protected readonly searchOpen = computed(() => this.wasSearchOpened() ?? this.search()?.isOpen ?? false);
   protected readonly searchBox = computed(
