@@ -73,8 +73,14 @@ export class ListPageComponent {
     load: (filter) => this.load(filter),
   });
   protected readonly page = this.list.page;
-  protected readonly courses = computed(() => (this.page() as CoursePage | null)?.courses ?? []);
-  protected readonly products = computed(() => (this.page() as ProductPage | null)?.products ?? []);
+  protected readonly courses = computed(() => {
+    const page = this.page();
+    return page && 'courses' in page ? page.courses : [];
+  });
+  protected readonly products = computed(() => {
+    const page = this.page();
+    return page && 'products' in page ? page.products : [];
+  });
   protected readonly isEmpty = computed(
     () => !this.list.isLoading() && !this.courses().length && !this.products().length,
   );
@@ -96,11 +102,12 @@ export class ListPageComponent {
     };
   });
   private readonly allCategories = categoriesOf(() => this.screen().kind);
-  /** Those whose things are listed; none of them means all. */
-  protected readonly categories = computed(() => {
-    const ids = [this.list.filter().categoryIds ?? []].flat().map(Number);
-    const listed = this.allCategories()?.filter(({ id }) => ids.includes(id));
-    return listed?.map(({ title }) => title).join('، ');
+  /** What the list is about: an address often comes from elsewhere, and its search box may be closed. */
+  protected readonly about = computed(() => {
+    const { title, categoryIds } = this.list.filter();
+    const ids = [categoryIds ?? []].flat().map(Number);
+    const categories = this.allCategories()?.filter(({ id }) => ids.includes(id)) ?? [];
+    return [...categories.map((category) => category.title), ...(title ? [`«${title}»`] : [])].join('، ');
   });
 
   private load(filter: ProductFilter): Observable<Answer<CoursePage | ProductPage>> {
