@@ -76,7 +76,8 @@ export class PageComponent {
   readonly share = input(true);
 
   private readonly content = viewChild.required(IonContent);
-  protected readonly isFarDown = signal(false);
+  /** Where the way up is of use; known only on pages with `up`. */
+  readonly isFarDown = signal(false);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
   protected readonly searchOpen = computed(() => this.wasSearchOpened() ?? this.search()?.isOpen ?? false);
   protected readonly searchBox = computed(
