@@ -30,9 +30,6 @@ import { atMost, complaint } from './fields/at-most.ts';
       field-sizing: content;
       min-height: 9em;
     }
-    .complaint {
-      color: var(--bad);
-    }
     .buttons {
       display: flex;
       gap: 10px;

@@ -1,7 +1,8 @@
-import { Component, inject, input, model } from '@angular/core';
-import { FormField, form, maxLength, required } from '@angular/forms/signals';
+import { Component, computed, inject, input, model } from '@angular/core';
+import { FormField, form, required } from '@angular/forms/signals';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
+import { atMost, complaint } from '../../shared/fields/at-most.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { Review } from '../../shared/review.ts';
 import { QuestionOperations } from './question-calls.ts';
@@ -26,6 +27,7 @@ import { WritersOnlyComponent } from './writers-only.ts';
             <b>*</b>
             <textarea rows="4" [formField]="form"></textarea>
           </label>
+          <p class="complaint" role="status">{{ complaint() }}</p>
           <button class="button" [disabled]="form().invalid()">ایجاد پاسخ</button>
           <small class="muted">در صورت درج جواب نامربوط و یا با محتوای نامناسب پاسخ شما حذف خواهد شد.</small>
         </form>
@@ -44,8 +46,9 @@ export class AnswerCardComponent {
 
   protected readonly form = form(this.text, (path) => {
     required(path);
-    maxLength(path, 10_000);
+    atMost(path, () => 10_000);
   });
+  protected readonly complaint = computed(() => complaint(this.form().errors()));
 
   protected async onQuestionAnswer(event: Event): Promise<void> {
     event.preventDefault();

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { FormField, form, maxLength, required } from '@angular/forms/signals';
 import { courseQuestion } from '../../services/requests.ts';
+import { atMost, complaint } from '../../shared/fields/at-most.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { Review } from '../../shared/review.ts';
 import { QuestionOperations } from './question-calls.ts';
@@ -36,6 +37,7 @@ const blank = { title: '', description: '', isPrivate: false };
             <b>*</b>
             <textarea rows="4" [formField]="form.description"></textarea>
           </label>
+          <p class="complaint" role="status">{{ complaint() }}</p>
           <label class="private">
             <input type="checkbox" [formField]="form.isPrivate" />
             ارسال مخفی سوال به {{ owner() }}؟
@@ -63,8 +65,9 @@ export class AskCardComponent {
     required(path.title);
     maxLength(path.title, 80);
     required(path.description);
-    maxLength(path.description, 10_000);
+    atMost(path.description, () => 10_000);
   });
+  protected readonly complaint = computed(() => complaint(this.form.description().errors()));
   protected readonly isFolded = signal(true);
 
   protected async onQuestion(event: Event): Promise<void> {
