@@ -142,6 +142,15 @@ test('whose session has ended comes back to the product after signing in', async
   await expect(page).toHaveURL(/\/p\/7$/);
 });
 
+test('a visitor who wants to buy signs in and is back at the product', async ({ page, signIn }) => {
+  await page.goto('/p/1');
+  await link(page, 'خرید').click();
+  await page.waitForURL('/Account');
+  await signIn('new');
+  await expect(page).toHaveURL(/\/p\/1$/);
+  await expect(button(page, 'اضافه کردن به سبد')).toBeEnabled();
+});
+
 test('a product that is missing or fails to load never looks like another one', async ({ page, fault }) => {
   await page.goto('/p/9999');
   await expect(page.getByText('موردی یافت نشد')).toBeVisible();
@@ -150,7 +159,6 @@ test('a product that is missing or fails to load never looks like another one', 
   await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
   await button(page, 'تلاش دوباره').click();
   await expect(page).toHaveTitle('کالونمورا - توربوشارژر KV49');
-  await expect(link(page, 'خرید')).toHaveAttribute('href', '/Account');
 
   const related = page.locator('app-product-related').getByRole('link').nth(1);
   await page.locator('.related').scrollIntoViewIfNeeded();

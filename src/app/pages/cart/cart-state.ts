@@ -13,7 +13,7 @@ import type { CartDetail } from '../../services/records/order.ts';
 import type { UserAddress } from '../../services/records/person.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
-import { returningTo } from '../../shared/item/returning-to.ts';
+import { returningTo } from '../../shared/returning.ts';
 import { dataOr } from '../../shared/item/side-data.ts';
 import { found } from '../../shared/lists/found.ts';
 

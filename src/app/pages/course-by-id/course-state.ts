@@ -11,7 +11,7 @@ import { leadingInt } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
-import { returningTo } from '../../shared/item/returning-to.ts';
+import { returningTo } from '../../shared/returning.ts';
 import { dataOr, sideData } from '../../shared/item/side-data.ts';
 import { found } from '../../shared/lists/found.ts';
 import { purchaseState } from './purchase.ts';

@@ -13,7 +13,7 @@ import { stockNotice } from '../../rules/stock-notice.ts';
 import type { Answer } from '../../services/contract.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { ProductCartItem, UserCart } from '../../services/records/order.ts';
-import { returningTo } from '../../shared/item/returning-to.ts';
+import { returningTo } from '../../shared/returning.ts';
 import { ProductState } from './product-state.ts';
 
 /**

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { Router, RouterLink } from '@angular/router';
-import { AppUrls } from '../../core/app-urls.ts';
+import { RouterLink } from '@angular/router';
 import { SharedState } from '../../core/shared-state.ts';
-import { storage } from '../../core/storage.ts';
 import { UserSession } from '../../core/user-session.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
+import { ReturningDirective } from '../../shared/returning.ts';
 
 /** A course or product as its questions tell about it. */
 export interface AskedItem {
@@ -17,11 +16,11 @@ export interface AskedItem {
 /** Shows what is inside to those who may write; the others read beforehand what it takes. */
 @Component({
   selector: 'app-writers-only',
-  imports: [RouterLink],
+  imports: [ReturningDirective, RouterLink],
   template: `
     @if (!session.IsLoggedIn()) {
       <p>{{ visitors() }}</p>
-      <a class="button" [routerLink]="account" (click)="comeBack()">عضویت / ورود</a>
+      <a class="button" routerLink="/Account" appReturning>عضویت / ورود</a>
     } @else if (missing(); as course) {
       <p>شما این دوره را تهیه نکرده اید</p>
       <p>{{ buyers() }}</p>
@@ -39,10 +38,8 @@ export interface AskedItem {
   `,
 })
 export class WritersOnlyComponent {
-  private readonly router = inject(Router);
   private readonly shared = inject(SharedState);
   protected readonly session = inject(UserSession);
-  protected readonly account = AppUrls.AccountUrl;
 
   readonly visitors = input.required<string>();
   readonly buyers = input('');
@@ -55,8 +52,4 @@ export class WritersOnlyComponent {
     const isOpen = this.kind() !== 'course' || item?.isCourseFree || this.shared.MyCourseIds().includes(item!.courseId);
     return isOpen ? undefined : item;
   });
-
-  protected comeBack(): void {
-    storage.set('returnUrl', this.router.url);
-  }
 }

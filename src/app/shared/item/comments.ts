@@ -1,13 +1,13 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { FormField, form, minLength, required } from '@angular/forms/signals';
-import { Router, RouterLink } from '@angular/router';
-import { storage } from '../../core/storage.ts';
+import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
 import { courseComment, paging } from '../../services/requests.ts';
 import { atMost, complaint } from '../fields/at-most.ts';
 import { EndlessComponent } from '../lists/endless.ts';
 import { endlessList } from '../lists/endless-list.ts';
+import { ReturningDirective } from '../returning.ts';
 import { Review } from '../review.ts';
 import { TextCardComponent } from '../text-card.ts';
 import { CommentComponent } from './comment.ts';
@@ -37,7 +37,7 @@ const acts = {
 /** What members say about a course or a product, with replies and reports; people approve all that is written here. */
 @Component({
   selector: 'app-comments',
-  imports: [CommentComponent, EndlessComponent, FormField, RouterLink, TextCardComponent],
+  imports: [CommentComponent, EndlessComponent, FormField, ReturningDirective, RouterLink, TextCardComponent],
   templateUrl: './comments.html',
   styleUrl: './comments.css',
 })
@@ -46,7 +46,6 @@ export class CommentsComponent {
   private readonly injector = inject(Injector);
   private readonly operations = inject(ItemOperations);
   private readonly review = inject(Review);
-  private readonly router = inject(Router);
   protected readonly session = inject(UserSession);
 
   readonly kind = input.required<Kind>();
@@ -74,10 +73,6 @@ export class CommentsComponent {
   protected readonly complaint = computed(() => complaint(this.form.comment().errors()));
   /** A reply or a report that is being written, in place of all the rest. */
   protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
-
-  protected comeBack(): void {
-    storage.set('returnUrl', this.router.url);
-  }
 
   protected async onSendComment(event: Event): Promise<void> {
     event.preventDefault();

@@ -18,6 +18,7 @@ import { UserSession } from '../../core/user-session.ts';
 import { CornerButtonsComponent } from '../page/corner-buttons.ts';
 import { FooterComponent } from '../page/footer.ts';
 import { PageComponent } from '../page/page.ts';
+import { ReturningDirective } from '../returning.ts';
 
 /**
  * What the landing pages of school and shop share. The page's own opening goes into `[opening]`, its lists into the
@@ -25,7 +26,7 @@ import { PageComponent } from '../page/page.ts';
  */
 @Component({
   selector: 'app-landing',
-  imports: [CornerButtonsComponent, FooterComponent, IonIcon, PageComponent, RouterLink],
+  imports: [CornerButtonsComponent, FooterComponent, IonIcon, PageComponent, ReturningDirective, RouterLink],
   templateUrl: './landing.html',
   styleUrl: './landing.css',
 })

@@ -27,6 +27,7 @@ import { SideMenu } from '../../core/side-menu.ts';
 import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { ReturningDirective } from '../returning.ts';
 
 interface Entry {
   text: string;
@@ -38,7 +39,7 @@ interface Entry {
 /** Everywhere the user can go, the preferences, and who is signed in. */
 @Component({
   selector: 'app-side-menu',
-  imports: [IonIcon, IonMenu, IonRouterLinkWithHref, RouterLink],
+  imports: [IonIcon, IonMenu, IonRouterLinkWithHref, ReturningDirective, RouterLink],
   host: { '(window:popstate)': 'menu().close()' },
   templateUrl: './side-menu.html',
   styleUrl: './side-menu.css',
