@@ -3,6 +3,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { buildSync } from 'esbuild';
 import { settings } from '../src/settings.ts';
+import { joinScripts } from './join-scripts.ts';
 
 /**
  * The last step of a build: the served page learns which scripts each area needs, and which answer a visitor's first
@@ -10,14 +11,6 @@ import { settings } from '../src/settings.ts';
  */
 const folder = process.argv[2] ?? 'dist';
 const page = join(folder, 'browser/index.html');
-
-interface Output {
-  entryPoint?: string;
-  imports: { path: string; kind: string }[];
-}
-const { outputs } = JSON.parse(readFileSync(join(folder, 'browser-stats.json'), 'utf8')) as {
-  outputs: Record<string, Output>;
-};
 
 /** The first word of an address, or two, and the files that its screen starts with. */
 const areas: Record<string, string[]> = {
@@ -38,28 +31,7 @@ const areas: Record<string, string[]> = {
   UserPanel: ['user-panel/user-panel.routes'],
 };
 
-function chunkOf(source: string): string {
-  const found = Object.keys(outputs).find((name) => outputs[name].entryPoint === source);
-  if (!found) throw new Error(`No chunk for ${source}`);
-  return found;
-}
-
-/** A chunk and all that it imports at once. */
-function withImports(name: string, found = new Set<string>()): Set<string> {
-  if (found.has(name) || !outputs[name]) return found;
-  found.add(name);
-  for (const { path, kind } of outputs[name].imports) if (kind === 'import-statement') withImports(path, found);
-  return found;
-}
-
-const initial = withImports(chunkOf('src/main.ts'));
-const scripts = Object.fromEntries(
-  Object.entries(areas).map(([words, files]) => {
-    const chunks = files.flatMap((file) => [...withImports(chunkOf(`src/app/pages/${file}.ts`))]);
-    return [words, [...new Set(chunks)].filter((name) => !initial.has(name))];
-  }),
-);
-
+const { main, scripts } = await joinScripts(folder, areas);
 const values = [scripts, settings.backEnd].map((value) => JSON.stringify(value)).join();
 const { outputFiles } = buildSync({
   stdin: { contents: `import { startEarly } from './src/early.ts'; startEarly(${values})`, resolveDir: '.' },
@@ -71,6 +43,7 @@ const early = outputFiles[0].text.trim();
 
 // Styles inside the page spare its first paint a second journey.
 const html = readFileSync(page, 'utf8')
+  .replace(/main-[^"]+\.js/, main)
   .replace('<!-- early -->', () => `<script>try{${early}}catch{}</script>`)
   .replace(/<link rel="stylesheet" href="([^"]+)">/, (_, file: string) => {
     return `<style>${readFileSync(join(folder, 'browser', file), 'utf8')}</style>`;

@@ -1,0 +1,66 @@
+import { readFileSync, rmSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { type OutputChunk, rolldown } from 'rolldown';
+
+interface Output {
+  entryPoint?: string;
+  imports: { path: string; kind: string }[];
+}
+
+/**
+ * The build makes a script of every few lines that some areas share: twenty for one screen, where a phone has six
+ * connections. What many areas start with joins the main script here. Answers that script, and those that each area
+ * starts with beside it.
+ */
+export async function joinScripts(
+  folder: string,
+  areas: Record<string, readonly string[]>,
+): Promise<{ main: string; scripts: Record<string, string[]> }> {
+  const { outputs } = JSON.parse(readFileSync(join(folder, 'browser-stats.json'), 'utf8')) as {
+    outputs: Record<string, Output>;
+  };
+
+  function scriptOf(source: string): string {
+    const found = Object.keys(outputs).find((name) => outputs[name].entryPoint === `src/${source}.ts`);
+    if (!found) throw new Error(`No script for ${source}`);
+    return found;
+  }
+
+  /** A script and all that it imports at once. */
+  function withImports(name: string, found = new Set<string>()): Set<string> {
+    if (found.has(name) || !outputs[name]) return found;
+    found.add(name);
+    for (const { path, kind } of outputs[name].imports) if (kind === 'import-statement') withImports(path, found);
+    return found;
+  }
+
+  const main = scriptOf('main');
+  const initial = withImports(main);
+  const starts = Object.entries(areas).map(([area, files]) => {
+    const scripts = files.flatMap((file) => [...withImports(scriptOf(`app/pages/${file}`))]);
+    return { area, scripts: new Set(scripts) };
+  });
+  const isCommon = (name: string) =>
+    initial.has(name) || starts.filter(({ scripts }) => scripts.has(name)).length > starts.length / 3;
+
+  const browser = join(folder, 'browser');
+  const bundle = await rolldown({ input: join(browser, main), preserveEntrySignatures: 'allow-extension' });
+  const { output } = await bundle.write({
+    dir: browser,
+    entryFileNames: 'main-[hash].js',
+    chunkFileNames: 'chunk-[hash].js',
+    minify: { mangle: false, compress: false },
+    codeSplitting: { groups: [{ name: 'main', test: (id) => isCommon(basename(id)) }] },
+  });
+  await bundle.close();
+
+  const joined = output.filter((file): file is OutputChunk => file.type === 'chunk');
+  const holders = new Map(joined.flatMap(({ fileName, moduleIds }) => moduleIds.map((id) => [basename(id), fileName])));
+  const written = new Set(holders.values());
+  for (const old of holders.keys()) if (!written.has(old)) rmSync(join(browser, old));
+  const now = (name: string) => holders.get(name) ?? name;
+  const scripts = Object.fromEntries(
+    starts.map(({ area, scripts }) => [area, [...new Set([...scripts].map(now))].filter((name) => name !== now(main))]),
+  );
+  return { main: now(main), scripts };
+}
