@@ -40,6 +40,12 @@ test('the keyboard reaches menu, categories and networks, and comes back from th
   const menu = page.getByRole('button', { name: 'منو' });
   await menu.focus();
   await page.keyboard.press('Enter');
+  // While it is moving in it doesn't listen.
+  await expect
+    .poll(() =>
+      page.locator('ion-menu').evaluate((menu) => (menu as HTMLElement & { isOpen(): Promise<boolean> }).isOpen()),
+    )
+    .toBe(true);
   const voice = page.getByRole('switch', { name: 'دستیار صوتی' });
   await voice.press('Space');
   await expect(voice).toBeChecked();
@@ -59,8 +65,10 @@ test('the keyboard reaches menu, categories and networks, and comes back from th
   await page.goto('/Account');
   const networks = page.getByRole('button', { name: 'شبکه های اجتماعی' });
   await networks.press('Enter');
+  const instagram = page.getByRole('link', { name: 'Instagram' });
+  await expect(instagram).toBeVisible();
   await page.keyboard.press('Tab');
-  await expect(page.getByRole('link', { name: 'Instagram' })).toBeFocused();
+  await expect(instagram).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(networks).toBeFocused();
 });

@@ -1,9 +1,10 @@
 import { Component, type ElementRef, computed, inject, input, viewChild } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { arrowDown, downloadOutline } from 'ionicons/icons';
+import arrowDown from 'icons/arrow-down.svg';
+import downloadOutline from 'icons/download-outline.svg';
 import { settings } from '../../settings.ts';
+import { addIcons } from '../core/icons.ts';
 import { whenPageIsLeft } from './playback.ts';
 
 /** The outside platform's player. */

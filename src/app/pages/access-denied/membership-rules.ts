@@ -1,8 +1,9 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { callOutline, mailOutline } from 'ionicons/icons';
+import callOutline from 'icons/call-outline.svg';
+import mailOutline from 'icons/mail-outline.svg';
 import { settings } from '../../../settings.ts';
+import { addIcons } from '../../core/icons.ts';
 import { EmbeddedVideoComponent } from '../../shared/embedded-video.ts';
 
 /** What a future teacher or seller sends in, and by which rules the site works with them. */

@@ -1,8 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { chevronDown, trashOutline } from 'ionicons/icons';
+import chevronDown from 'icons/chevron-down.svg';
+import trashOutline from 'icons/trash-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { lineSendPrice, productLinePrice, unitPrice } from '../../rules/cart.ts';
 import { shippingLabel } from '../../rules/shipping.ts';

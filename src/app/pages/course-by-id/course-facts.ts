@@ -1,8 +1,10 @@
 import { Component, computed, inject, input, model, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { checkmark, close, reload } from 'ionicons/icons';
+import checkmark from 'icons/checkmark.svg';
+import close from 'icons/close.svg';
+import reload from 'icons/reload.svg';
 import { AppSettings } from '../../core/app-settings.ts';
+import { addIcons } from '../../core/icons.ts';
 import { discountPercent, pointsOf } from '../../rules/cart.ts';
 import { CountdownComponent } from '../../shared/countdown.ts';
 import { FactComponent } from '../../shared/item/fact.ts';

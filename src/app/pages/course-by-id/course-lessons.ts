@@ -1,7 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { downloadOutline, imagesOutline, keyOutline } from 'ionicons/icons';
+import downloadOutline from 'icons/download-outline.svg';
+import imagesOutline from 'icons/images-outline.svg';
+import keyOutline from 'icons/key-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';

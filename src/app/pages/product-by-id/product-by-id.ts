@@ -1,10 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { calendarOutline, cartOutline, eyeOutline } from 'ionicons/icons';
+import calendarOutline from 'icons/calendar-outline.svg';
+import cartOutline from 'icons/cart-outline.svg';
+import eyeOutline from 'icons/eye-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
+import { addIcons } from '../../core/icons.ts';
 import type { PageDescription } from '../../core/page-meta.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';

@@ -1,7 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { alertCircleOutline, checkmark } from 'ionicons/icons';
+import alertCircleOutline from 'icons/alert-circle-outline.svg';
+import checkmark from 'icons/checkmark.svg';
+import { addIcons } from '../../core/icons.ts';
 import { pointsOf } from '../../rules/cart.ts';
 import { FactComponent } from '../../shared/item/fact.ts';
 import { ProductState } from './product-state.ts';

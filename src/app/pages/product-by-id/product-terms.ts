@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { locationOutline } from 'ionicons/icons';
+import locationOutline from 'icons/location-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { FactComponent } from '../../shared/item/fact.ts';
 import { RialPipe } from '../../shared/pipes.ts';

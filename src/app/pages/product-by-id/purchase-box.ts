@@ -1,7 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { add, remove, trashOutline } from 'ionicons/icons';
+import add from 'icons/add.svg';
+import remove from 'icons/remove.svg';
+import trashOutline from 'icons/trash-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import { latinDigits } from '../../rules/numbers.ts';
 import { ProductState } from './product-state.ts';
 import { Purchase } from './purchase.ts';

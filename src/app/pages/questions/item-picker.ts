@@ -2,9 +2,10 @@ import { Component, computed, inject, input, signal, viewChild } from '@angular/
 import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { close, helpCircleOutline } from 'ionicons/icons';
+import close from 'icons/close.svg';
+import helpCircleOutline from 'icons/help-circle-outline.svg';
 import { tap } from 'rxjs';
+import { addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { courseFilter } from '../../services/requests.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';

@@ -2,9 +2,11 @@ import { Component, computed, inject, input, linkedSignal, output } from '@angul
 import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { close, eyeOffOutline, eyeOutline } from 'ionicons/icons';
+import close from 'icons/close.svg';
+import eyeOffOutline from 'icons/eye-off-outline.svg';
+import eyeOutline from 'icons/eye-outline.svg';
 import { type Observable, map, tap } from 'rxjs';
+import { addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import type { QuestionPage } from '../../services/records/entry.ts';

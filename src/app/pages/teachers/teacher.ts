@@ -2,16 +2,14 @@ import { Component, computed, effect, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import {
-  globeOutline,
-  logoInstagram,
-  logoLinkedin,
-  logoWhatsapp,
-  paperPlaneOutline,
-  readerOutline,
-} from 'ionicons/icons';
+import globeOutline from 'icons/globe-outline.svg';
+import logoInstagram from 'icons/logo-instagram.svg';
+import logoLinkedin from 'icons/logo-linkedin.svg';
+import logoWhatsapp from 'icons/logo-whatsapp.svg';
+import paperPlaneOutline from 'icons/paper-plane-outline.svg';
+import readerOutline from 'icons/reader-outline.svg';
 import { AppUrls } from '../../core/app-urls.ts';
+import { addIcons } from '../../core/icons.ts';
 import { UserService } from '../../services/user.service.ts';
 import { CardGridComponent } from '../../shared/lists/card-grid.ts';
 import { found } from '../../shared/lists/found.ts';

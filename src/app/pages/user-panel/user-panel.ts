@@ -1,8 +1,11 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { bagCheckOutline, cubeOutline, schoolOutline, walletOutline } from 'ionicons/icons';
+import bagCheckOutline from 'icons/bag-check-outline.svg';
+import cubeOutline from 'icons/cube-outline.svg';
+import schoolOutline from 'icons/school-outline.svg';
+import walletOutline from 'icons/wallet-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { BalanceComponent } from './balance.ts';

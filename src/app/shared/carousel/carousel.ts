@@ -15,8 +15,9 @@ import {
   viewChildren,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { chevronBack, chevronForward } from 'ionicons/icons';
+import chevronBack from 'icons/chevron-back.svg';
+import chevronForward from 'icons/chevron-forward.svg';
+import { addIcons } from '../../core/icons.ts';
 
 /** One slide for each item: `<app-course *appSlide="let course of courses()" [course]="course" />`. */
 @Directive({ selector: '[appSlide]' })

@@ -1,7 +1,8 @@
 import { Component, computed, input, linkedSignal, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { arrowBack, arrowForward } from 'ionicons/icons';
+import arrowBack from 'icons/arrow-back.svg';
+import arrowForward from 'icons/arrow-forward.svg';
+import { addIcons } from '../../core/icons.ts';
 import type { CourseImage } from '../../services/records/course.ts';
 import { ModalFrameComponent } from './modal-frame.ts';
 

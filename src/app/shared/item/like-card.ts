@@ -1,8 +1,11 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { bulbOutline, heart, heartDislikeOutline, heartOutline } from 'ionicons/icons';
+import bulbOutline from 'icons/bulb-outline.svg';
+import heart from 'icons/heart.svg';
+import heartDislikeOutline from 'icons/heart-dislike-outline.svg';
+import heartOutline from 'icons/heart-outline.svg';
 import { lastValueFrom } from 'rxjs';
+import { addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';

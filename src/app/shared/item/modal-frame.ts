@@ -1,7 +1,7 @@
 import { Component, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { closeOutline } from 'ionicons/icons';
+import closeOutline from 'icons/close-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 
 /** Closes the modal that an element stands in. */
 export const dismissModal = (inside: ElementRef<HTMLElement>): void =>

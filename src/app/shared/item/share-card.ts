@@ -1,8 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { linkOutline, logoFacebook, logoTwitter, logoWhatsapp, paperPlane } from 'ionicons/icons';
+import linkOutline from 'icons/link-outline.svg';
+import logoFacebook from 'icons/logo-facebook.svg';
+import logoTwitter from 'icons/logo-twitter.svg';
+import logoWhatsapp from 'icons/logo-whatsapp.svg';
+import paperPlane from 'icons/paper-plane.svg';
 import { settings } from '../../../settings.ts';
+import { addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 
 const services = [

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { optionsOutline } from 'ionicons/icons';
+import optionsOutline from 'icons/options-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 
 /** The order of a list, and the way to its filter. */
 @Component({

@@ -1,21 +1,19 @@
 import { Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import {
-  arrowUp,
-  close,
-  logoDiscord,
-  logoFacebook,
-  logoInstagram,
-  logoLinkedin,
-  logoPinterest,
-  logoTwitch,
-  logoTwitter,
-  logoYoutube,
-  paperPlane,
-  shareSocial,
-} from 'ionicons/icons';
+import arrowUp from 'icons/arrow-up.svg';
+import close from 'icons/close.svg';
+import logoDiscord from 'icons/logo-discord.svg';
+import logoFacebook from 'icons/logo-facebook.svg';
+import logoInstagram from 'icons/logo-instagram.svg';
+import logoLinkedin from 'icons/logo-linkedin.svg';
+import logoPinterest from 'icons/logo-pinterest.svg';
+import logoTwitch from 'icons/logo-twitch.svg';
+import logoTwitter from 'icons/logo-twitter.svg';
+import logoYoutube from 'icons/logo-youtube.svg';
+import paperPlane from 'icons/paper-plane.svg';
+import shareSocial from 'icons/share-social.svg';
 import { AppSettings } from '../../core/app-settings.ts';
+import { addIcons } from '../../core/icons.ts';
 
 /** The round buttons in a page's lower corners: the site's accounts on other networks, and the way back up. */
 @Component({

@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { type Params, RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { eyeOutline } from 'ionicons/icons';
+import eyeOutline from 'icons/eye-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { PersianDatePipe } from '../pipes.ts';
 

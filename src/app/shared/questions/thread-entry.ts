@@ -1,7 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { checkmarkCircle, personOutline } from 'ionicons/icons';
+import checkmarkCircle from 'icons/checkmark-circle.svg';
+import personOutline from 'icons/person-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { PersianDatePipe } from '../pipes.ts';
 

@@ -1,7 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { brushOutline, buildOutline, carSportOutline } from 'ionicons/icons';
+import brushOutline from 'icons/brush-outline.svg';
+import buildOutline from 'icons/build-outline.svg';
+import carSportOutline from 'icons/car-sport-outline.svg';
+import { addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { popovers } from '../categories/header.ts';
 

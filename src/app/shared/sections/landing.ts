@@ -1,18 +1,16 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import {
-  cartOutline,
-  constructOutline,
-  cube,
-  downloadOutline,
-  personOutline,
-  pricetagOutline,
-  rocketOutline,
-  school,
-} from 'ionicons/icons';
+import cartOutline from 'icons/cart-outline.svg';
+import constructOutline from 'icons/construct-outline.svg';
+import cube from 'icons/cube.svg';
+import downloadOutline from 'icons/download-outline.svg';
+import personOutline from 'icons/person-outline.svg';
+import pricetagOutline from 'icons/pricetag-outline.svg';
+import rocketOutline from 'icons/rocket-outline.svg';
+import school from 'icons/school.svg';
 import { AppSettings } from '../../core/app-settings.ts';
+import { addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { CornerButtonsComponent } from '../page/corner-buttons.ts';

@@ -4,24 +4,22 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { NavController } from '@ionic/angular/nav-controller';
-import { addIcons } from 'ionicons';
-import {
-  bagHandleOutline,
-  bookOutline,
-  cartOutline,
-  chatbubblesOutline,
-  cubeOutline,
-  helpCircleOutline,
-  homeOutline,
-  logInOutline,
-  logOutOutline,
-  peopleOutline,
-  personCircleOutline,
-  searchOutline,
-  walletOutline,
-} from 'ionicons/icons';
+import bagHandleOutline from 'icons/bag-handle-outline.svg';
+import bookOutline from 'icons/book-outline.svg';
+import cartOutline from 'icons/cart-outline.svg';
+import chatbubblesOutline from 'icons/chatbubbles-outline.svg';
+import cubeOutline from 'icons/cube-outline.svg';
+import helpCircleOutline from 'icons/help-circle-outline.svg';
+import homeOutline from 'icons/home-outline.svg';
+import logInOutline from 'icons/log-in-outline.svg';
+import logOutOutline from 'icons/log-out-outline.svg';
+import peopleOutline from 'icons/people-outline.svg';
+import personCircleOutline from 'icons/person-circle-outline.svg';
+import searchOutline from 'icons/search-outline.svg';
+import walletOutline from 'icons/wallet-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
+import { addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { SideMenu } from '../../core/side-menu.ts';
 import { storage } from '../../core/storage.ts';

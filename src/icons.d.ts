@@ -1,0 +1,4 @@
+declare module 'icons/*.svg' {
+  const svg: string;
+  export default svg;
+}
