@@ -33,6 +33,7 @@ test.describe('with the offline worker', () => {
     await page.getByRole('radio', { name: 'خانه' }).check();
     await page.getByRole('checkbox', { name: 'شرایط خدمات' }).check();
     await button(page, 'ثبت و پرداخت نهایی').click();
+    await page.waitForURL(/StartPay/);
     // 890,000 for the course, 2 x 3,850,000, and 65,000 for the parcel.
     await expect(page.getByText('8,655,000 تومان')).toBeVisible();
     await button(page, 'پرداخت').click();
