@@ -68,6 +68,12 @@ test('private questions show beside their own list, and to nobody else', async (
   await question(page, 'پیگیری سفارش').click();
   await expect(page.getByText('مخفی', { exact: true })).toBeVisible();
   const thread = page.url();
+  await page.getByLabel('پاسخ شما').fill('هنوز نرسیده است.');
+  await page.getByRole('button', { name: 'ایجاد پاسخ' }).click();
+  const sent = page.waitForRequest(/SetCourseQuestion/);
+  await page.getByRole('button', { name: 'ارسال', exact: true }).click();
+  expect((await sent).postDataJSON()).toMatchObject({ courseId: 9, parentId: expect.any(Number), isPrivate: true });
+  await page.getByRole('button', { name: 'متوجه شدم' }).click();
 
   await page.getByRole('link', { name: 'بازگشت به لیست سوالات' }).click();
   await page.getByRole('link', { name: 'بازگشت به لیست دوره ها' }).click();

@@ -42,6 +42,8 @@ export class AnswerCardComponent {
 
   readonly kind = input.required<Kind>();
   readonly question = input.required<CourseQuestion>();
+  /** Of a private thread, whose answers are private, too. */
+  readonly isHidden = input.required<boolean>();
   readonly text = model.required<string>();
 
   protected readonly form = form(this.text, (path) => {
@@ -53,8 +55,8 @@ export class AnswerCardComponent {
   protected async onQuestionAnswer(event: Event): Promise<void> {
     event.preventDefault();
     if (this.form().invalid()) return;
-    const { id: parentId, courseId, isPrivate } = this.question();
-    const answer = { title: '', description: this.text(), courseId, parentId, isPrivate };
+    const { id: parentId, courseId } = this.question();
+    const answer = { title: '', description: this.text(), courseId, parentId, isPrivate: this.isHidden() };
     const isSent = await this.review.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...answer, token })),
       thanks: 'پاسخ ثبت شد',

@@ -55,7 +55,7 @@ export class CommentsComponent {
   private readonly calls = computed(() => this.operations[this.kind()]);
 
   protected readonly list = endlessList({
-    first: () => ({ ...paging(1, 10), sortId: 0, courseId: this.itemId() }),
+    first: () => ({ ...paging(1, 10), sortId: 0, courseId: this.itemId(), comments: [] }),
     load: (page) => this.calls().comments(page, this.session.IsLoggedIn()),
     items: 'comments',
   });
