@@ -36,6 +36,12 @@ describe('putting goods into the cart', () => {
     expect(order.ChangeProductCartCount(goods(1), as(sara)).status).toBe('Error');
   });
 
+  it('sends all of a line in the way chosen first', () => {
+    store.products = [aWare(10, { isPostSend: true })];
+    expect([add(1), add(1, { orderSendTypeId: 4 })]).toEqual(['Success', 'Success']);
+    expect(cartOf(sara)?.products).toMatchObject([{ count: 2, orderSendTypeId: 3 }]);
+  });
+
   it.each([0, -1, 0.5, Number.NaN, '1' as unknown as number])('refuses a count of %s', (count) => {
     add(2);
     expect(add(count)).toBe('Error');

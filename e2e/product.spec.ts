@@ -64,6 +64,17 @@ test('two windows with the same product never undo each other', async ({ page, c
   await button(page, 'کمتر').click();
   await expect(page.getByText('تعداد در سبد خرید: 7')).toBeVisible();
   await expect(count(page)).toHaveValue('7');
+
+  // Put in anew, to be sent by post.
+  await count(other).fill('0');
+  await count(other).blur();
+  await other.getByLabel('نوع ارسال:').selectOption('پست');
+  await button(other, 'اضافه کردن به سبد').click();
+  await expect(other.getByText('تعداد در سبد خرید: 1')).toBeVisible();
+  await button(page, 'بیشتر').click();
+  await expect(page.getByText('تعداد در سبد خرید: 2')).toBeVisible();
+  await page.goto('/Cart');
+  await expect(page.getByText('2 عدد، پست')).toBeVisible();
 });
 
 test('nobody gets more than there is, and zero takes the line out', async ({ page, signIn }) => {

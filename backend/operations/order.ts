@@ -26,11 +26,14 @@ const wantedOf = ({ productId, designId, orderSendTypeId }: ProductCartItem): Wa
   orderSendTypeId,
 });
 
-/** Two windows may add the same product: whatever each of them believes, the line grows by its count. */
+/**
+ * Two windows may add the same product: whatever each of them believes, the line grows by its count and is sent in the
+ * way that was chosen first.
+ */
 const addProduct = member((item: ProductCartItem, user) => {
   const wanted = wantedOf(item);
-  const former = lineFor(openCart(user), wanted)?.count ?? 0;
-  return outcome(item.count > 0 && putLine(user, wanted, former + item.count));
+  const line = lineFor(openCart(user), wanted);
+  return outcome(item.count > 0 && putLine(user, line ?? wanted, (line?.count ?? 0) + item.count));
 });
 
 /** A line that is gone already is a line removed. */

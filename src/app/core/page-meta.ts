@@ -29,7 +29,7 @@ export class PageMeta {
   }
 
   updateOgUrl(path: string, image?: { address: string; description: string }): void {
-    this.write(settings.publicAddress + path, 'property=og:url', 'name=twitter:url');
+    this.write(settings.publicAddress + path, 'name=og:url', 'property=og:url', 'name=twitter:url');
     if (!image) return;
     const address = new URL(image.address, settings.publicAddress || undefined).href;
     this.write(address, 'name=og:image', 'property=og:image', 'name=twitter:image');

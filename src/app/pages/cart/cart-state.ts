@@ -58,7 +58,8 @@ export class CartState {
   async open(): Promise<Held> {
     this.selectedAddress.set(undefined);
     this.before.set(undefined);
-    this.book.reload();
+    // On the first opening the addresses are on their way already.
+    if (this.cart() !== undefined) this.book.reload();
     const cart = await this.ask();
     await this.tellStock(cart);
     return cart;

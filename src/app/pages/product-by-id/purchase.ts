@@ -145,7 +145,9 @@ export class Purchase {
     if (cart && !line) this.ui.toast('خطایی رخ داده است');
     if (line) {
       const count = Math.max(1, line.count + change);
-      if (await this.isDone(this.orders.ChangeProductCartCount({ ...item, count }))) {
+      // Another window may have put it in anew, to be sent in another way.
+      const { orderSendTypeId } = line;
+      if (await this.isDone(this.orders.ChangeProductCartCount({ ...item, orderSendTypeId, count }))) {
         this.keep(withLine(cart, { ...line, count }));
         this.ui.toast('سبد خرید بروز شد');
       }
