@@ -93,7 +93,7 @@ test.describe('doors', () => {
       await page.goto(address);
       await expect(page, address).toHaveURL(end);
     }
-    for (const unknown of ['/nowhere', '/AdminPanel/nowhere', '/Course/FREECOURSES']) {
+    for (const unknown of ['/nowhere', '/AdminPanel/nowhere', '/Course/FREECOURSES', '/exam', '/Exam/3']) {
       await page.goto(unknown);
       await expect(page.getByText('خطای 404').first(), unknown).toBeVisible();
     }
@@ -124,6 +124,52 @@ test.describe('doors', () => {
 test('a reason in the address is shown as text, never as markup', async ({ page }) => {
   await page.goto(`/AccessDenied/${encodeURIComponent('<img src=x> دلیل')}`);
   await expect(page.getByRole('heading', { name: '<img src=x> دلیل' })).toBeVisible();
+  await page.goto('/AccessDenied/constructor');
+  await expect(page.getByRole('heading', { name: 'constructor' })).toBeVisible();
+});
+
+test.describe('inside the phone application', () => {
+  interface Device {
+    Capacitor: { Plugins: { App: { notifyListeners(event: string, data: unknown): void } } };
+  }
+
+  test.beforeEach(({ page }) =>
+    page.addInitScript(() => Object.assign(globalThis, { Capacitor: { isNativePlatform: () => true } })),
+  );
+
+  test('the back button closes what is open, goes back, and asks before it leaves', async ({ page }) => {
+    const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    const menu = page.locator('ion-menu');
+    await page.goto('/');
+    await page.getByRole('button', { name: 'منو' }).click();
+    await menu.getByRole('link', { name: 'مدرسین' }).click();
+    await expect(menu).toBeHidden();
+    await expect(page).toHaveURL('/Teachers');
+    await page.getByRole('button', { name: 'تیونینگ' }).click();
+    await expect(page.locator('ion-popover a').first()).toBeVisible();
+    await press();
+    await expect(page.locator('ion-popover')).toHaveCount(0);
+    await expect(page).toHaveURL('/Teachers');
+    await press();
+    await expect(page).toHaveURL('/');
+    await press();
+    await expect(page.getByText('آیا برای خروج مطمئن هستید؟')).toBeVisible();
+  });
+
+  test('the link at the end of a payment brings what was bought', async ({ page, signIn }) => {
+    await signIn('buyer');
+    await page.goto('/Teachers');
+    await expect(page.getByRole('heading', { name: 'مدرسین', exact: true })).toBeVisible();
+    await page.waitForFunction(() => 'App' in ((globalThis as unknown as Device).Capacitor.Plugins ?? {}));
+    const asked = page.waitForRequest(/GetUserCoursesId/);
+    await page.evaluate(() =>
+      (globalThis as unknown as Device).Capacitor.Plugins.App.notifyListeners('appUrlOpen', {
+        url: 'kalvenmora://success',
+      }),
+    );
+    await asked;
+    await expect(page).toHaveURL('/');
+  });
 });
 
 test('bad days are told, and leave the application usable', async ({ page, signIn, fault }) => {

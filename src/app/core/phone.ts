@@ -1,9 +1,5 @@
-import { Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
-import { NavController } from '@ionic/angular/nav-controller';
+import { Injectable, Injector, inject } from '@angular/core';
 import { AppSettings } from './app-settings.ts';
-import { returnAddress } from './deep-links.ts';
-import { UiHelper } from './ui-helper.ts';
 
 interface NativeBridge {
   isNativePlatform?(): boolean;
@@ -16,10 +12,7 @@ interface NativeBridge {
 @Injectable({ providedIn: 'root' })
 export class Phone {
   private readonly settings = inject(AppSettings);
-  private readonly router = inject(Router);
-  private readonly nav = inject(NavController);
-  private readonly ui = inject(UiHelper);
-  private lastBack = 0;
+  private readonly injector = inject(Injector);
 
   /** The phone application's shell puts its bridge into the page before any script of ours runs. */
   readonly isNative = !!(globalThis as { Capacitor?: NativeBridge }).Capacitor?.isNativePlatform?.();
@@ -27,33 +20,8 @@ export class Phone {
   async start(): Promise<void> {
     if (!this.isNative) return;
     this.settings.IsAndroid.set(true);
-    const { App, SplashScreen, StatusBar, Style } = await import('./phone-plugins.ts');
-    await App.addListener('appUrlOpen', ({ url }) => this.openLink(url));
-    await App.addListener('backButton', () => this.goBack());
-    await ignore(StatusBar.setStyle({ style: Style.Dark }));
-    await ignore(StatusBar.hide());
-    await ignore(SplashScreen.hide());
-  }
-
-  openLink(url: string): void {
-    this.settings.IsPhonePayState.set(true);
-    const address = returnAddress(url);
-    if (address) void this.router.navigateByUrl(address);
-  }
-
-  /** The hardware button: one step back, and from the home screen out of the application. */
-  async goBack(): Promise<void> {
-    const path = this.router.url.split('?')[0];
-    if (!['/', '/Home', '/home'].includes(path)) return this.nav.back();
-    const { App } = await import('./phone-plugins.ts');
-    const isSecondPress = Date.now() - this.lastBack < 2000;
-    this.lastBack = Date.now();
-    if (isSecondPress) return App.exitApp();
-    const buttons = [
-      { text: 'لغو', value: false },
-      { text: 'خروج', value: true },
-    ];
-    if (await this.ui.alert({ header: 'توجه', message: 'آیا برای خروج مطمئن هستید؟', buttons })) await App.exitApp();
+    const { PhoneShell } = await import('./phone-shell.ts');
+    await this.injector.get(PhoneShell).start();
   }
 
   async say(text: string): Promise<void> {

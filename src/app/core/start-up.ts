@@ -30,6 +30,7 @@ export class StartUp {
   private readonly site = inject(SiteService);
   private readonly user = inject(UserService);
   private readonly analytics = inject(Analytics);
+  private isReloadOffered = false;
 
   constructor() {
     if (isMisplacedDesktop()) {
@@ -105,7 +106,10 @@ export class StartUp {
     }
   }
 
+  /** The site's settings and the offline worker both notice a new version; one offer is enough. */
   private async offerReload(): Promise<void> {
+    if (this.isReloadOffered) return;
+    this.isReloadOffered = true;
     const buttons = [
       { text: 'بعدا', value: false },
       { text: 'بارگذاری دوباره', value: true },

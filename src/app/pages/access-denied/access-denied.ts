@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
-import { AppUrls } from '../../core/app-urls.ts';
 import { NoticeCardComponent } from '../../shared/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { MembershipRulesComponent } from './membership-rules.ts';
@@ -14,7 +13,7 @@ interface CourseLink {
 const tuning: CourseLink = { text: 'آموزش تیونینگ پیشرفته', address: '/c/8' };
 
 /** Tools that come with a course: what the tool is called, and the courses that open it. */
-const tools: Partial<Record<string, { before: string; courses: CourseLink[]; after: string }>> = {
+const tools: Record<string, { before: string; courses: CourseLink[]; after: string }> = {
   RidirIrov: {
     before: 'duviz evar برای افرادی فعال است که ابزار',
     courses: [{ text: 'فول پکیج duviz evar', address: '/c/9' }],
@@ -53,12 +52,14 @@ const tools: Partial<Record<string, { before: string; courses: CourseLink[]; aft
 })
 export class AccessDeniedComponent {
   private readonly settings = inject(AppSettings);
-  protected readonly urls = AppUrls;
 
   /** The reason, as the address gives it. */
   readonly msg = input<string>();
 
-  protected readonly tool = computed(() => tools[this.msg() ?? '']);
+  protected readonly tool = computed(() => {
+    const msg = this.msg() ?? '';
+    return Object.hasOwn(tools, msg) ? tools[msg] : undefined;
+  });
 
   /** Members whose role waits for its activation can complete their profile and read the rules. */
   protected readonly waiting = computed(() => {

@@ -1,0 +1,50 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { Platform } from '@ionic/angular/common';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AppSettings } from './app-settings.ts';
+import { AppUrls } from './app-urls.ts';
+import { returnAddress } from './deep-links.ts';
+import { App, SplashScreen, StatusBar, Style } from './phone-plugins.ts';
+import { UiHelper } from './ui-helper.ts';
+
+/** What only the phone application has around its pages: bars, links that open it, and the device's back button. */
+@Injectable({ providedIn: 'root' })
+export class PhoneShell {
+  private readonly settings = inject(AppSettings);
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly platform = inject(Platform);
+  private readonly ui = inject(UiHelper);
+  private lastBack = 0;
+
+  async start(): Promise<void> {
+    await App.addListener('appUrlOpen', ({ url }) => this.openLink(url));
+    // Without a listener the device steps back by itself.
+    await App.addListener('backButton', () => undefined);
+    // What stands open over the page closes first, by itself. Only a second press at home comes before that.
+    this.platform.backButton.subscribeWithPriority(101, (next) => (this.isSecondPress() ? void App.exitApp() : next()));
+    this.platform.backButton.subscribeWithPriority(1, () => void this.goBack());
+    await Promise.allSettled([StatusBar.setStyle({ style: Style.Dark }), StatusBar.hide(), SplashScreen.hide()]);
+  }
+
+  /** A link without a screen of its own tells that a payment is settled: the not-found page deals with it. */
+  private openLink(url: string): void {
+    this.settings.IsPhonePayState.set(true);
+    void this.router.navigateByUrl(returnAddress(url) ?? AppUrls.Page404Url);
+  }
+
+  /** One step back, and from the home screen out of the application. */
+  private async goBack(): Promise<void> {
+    if (!this.isHome()) return this.nav.back();
+    this.lastBack = Date.now();
+    const buttons = [
+      { text: 'لغو', value: false },
+      { text: 'خروج', value: true },
+    ];
+    if (await this.ui.alert({ header: 'توجه', message: 'آیا برای خروج مطمئن هستید؟', buttons })) await App.exitApp();
+  }
+
+  private isHome = () => ['/', '/Home'].includes(this.router.url.split('?')[0]);
+  private isSecondPress = () => this.isHome() && Date.now() - this.lastBack < 2000;
+}
