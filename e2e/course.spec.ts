@@ -130,6 +130,10 @@ test('a course that fails, is missing or has moved leaves nothing of another one
   await expect(page).toHaveTitle('کالونمورا - خواندن نمودار داینو');
   await page.goBack();
   await expect(page).toHaveTitle('کالونمورا - آموزش تیونینگ پیشرفته');
+
+  await fault({ operation: 'GetCourseDetailById', answer: 'NotFound', times: 1 });
+  await page.getByRole('link', { name: 'خواندن نمودار داینو' }).first().click();
+  await expect(page).toHaveTitle(/خطای 404/);
 });
 
 test('teachers see what they have not published yet, also while they wait for activation', async ({ page, signIn }) => {

@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Title } from '@angular/platform-browser';
 import { settings } from '../../settings.ts';
+import { errorData } from './routing.ts';
 
 export interface PageDescription {
   title: string;
@@ -10,6 +11,16 @@ export interface PageDescription {
   imageDescription: string;
   description: string;
 }
+
+const { ogUrl, ...missing } = errorData(404);
+
+/** For an address at which there is nothing, so that the former page's tags don't stay under it. */
+export const nothingFound: PageDescription = {
+  ...missing,
+  url: ogUrl,
+  image: '/assets/icon/icon.png',
+  imageDescription: 'کالونمورا',
+};
 
 /** The document's title and the tags by which other sites show a link to it. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import type { PageDescription } from '../../core/page-meta.ts';
+import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { NoticeCardComponent } from '../../shared/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { RialPipe } from '../../shared/pipes.ts';
@@ -23,7 +23,7 @@ export class CourseByIdComponent {
 
   protected readonly meta = computed((): PageDescription | undefined => {
     const course = this.state.course();
-    if (!course) return undefined;
+    if (!course) return course === null ? nothingFound : undefined;
     return {
       title: `کالونمورا - ${course.name}`,
       url: `/c/${course.id}`,
