@@ -3,11 +3,11 @@ import { Component, computed, effect, inject, signal, viewChild } from '@angular
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
+import { onComeBack } from '../../shared/come-back.ts';
 import { FactComponent } from '../../shared/item/fact.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { NoticeCardComponent } from '../../shared/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { onComeBack } from '../../shared/payment/come-back.ts';
 import { RialPipe } from '../../shared/pipes.ts';
 import { CartLinesComponent } from './cart-lines.ts';
 import { CartState } from './cart-state.ts';

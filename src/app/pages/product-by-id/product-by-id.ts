@@ -11,6 +11,7 @@ import type { PageDescription } from '../../core/page-meta.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { plainText } from '../../rules/texts.ts';
+import { onComeBack } from '../../shared/come-back.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
 import { ScoreComponent } from '../../shared/item/score.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
@@ -94,10 +95,8 @@ export class ProductByIdComponent {
 
   constructor() {
     addIcons({ calendarOutline, cartOutline, eyeOutline });
-  }
-
-  ionViewWillEnter(): void {
-    this.purchase.refresh();
+    // The cart may have changed meanwhile.
+    onComeBack(() => this.purchase.refresh());
   }
 
   /** A count that was just tapped is sent before the page goes; the cart waits for it, for it would show the old one. */

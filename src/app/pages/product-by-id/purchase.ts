@@ -97,7 +97,7 @@ export class Purchase {
     for (const part of this.parts) if (part.status() === 'error') part.reload();
   }
 
-  /** Other screens may have changed the cart while this one lay below them. */
+  /** Other screens and windows may have changed the cart. */
   refresh(): void {
     this.cart.reload();
   }

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { UserService } from '../../services/user.service.ts';
+import { onComeBack } from '../../shared/come-back.ts';
 import { found } from '../../shared/lists/found.ts';
-import { onComeBack } from '../../shared/payment/come-back.ts';
 import { RialPipe } from '../../shared/pipes.ts';
 
 /** What is in the member's wallet. */

@@ -4,11 +4,11 @@ import { OrderService } from '../../services/order.service.ts';
 import type { UserOrderPage } from '../../services/records/order.ts';
 import type { Paging } from '../../services/records/paging.ts';
 import { paging } from '../../services/requests.ts';
+import { onComeBack } from '../../shared/come-back.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { onComeBack } from '../../shared/payment/come-back.ts';
 import { OrderComponent } from './order.ts';
 
 /** What the member has bought, newest first. */
@@ -54,9 +54,5 @@ export class OrdersComponent {
 
   constructor() {
     onComeBack(() => this.list.retry());
-  }
-
-  ionViewWillEnter(): void {
-    this.list.retry();
   }
 }

@@ -7,6 +7,7 @@ import type { Paging } from '../../services/records/paging.ts';
 import type { ProductPage } from '../../services/records/product.ts';
 import { paging } from '../../services/requests.ts';
 import { CourseCardComponent, ProductCardComponent } from '../../shared/cards/cards.ts';
+import { onComeBack } from '../../shared/come-back.ts';
 import { CardGridComponent } from '../../shared/lists/card-grid.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
@@ -79,8 +80,7 @@ export class OwnItemsComponent {
     return page && 'products' in page ? page.products : [];
   });
 
-  /** Something may have been bought since. */
-  ionViewWillEnter(): void {
-    this.list.retry();
+  constructor() {
+    onComeBack(() => this.list.retry());
   }
 }

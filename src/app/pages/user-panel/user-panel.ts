@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import bagCheckOutline from 'icons/bag-check-outline.svg';
@@ -62,7 +62,6 @@ import { BalanceComponent } from './balance.ts';
 })
 export class UserPanelComponent {
   protected readonly session = inject(UserSession);
-  private readonly balance = viewChild.required(BalanceComponent);
   protected readonly sections = [
     { text: 'کیف پول', icon: 'wallet-outline', address: '/UserPanel/1' },
     { text: 'سفارشات', icon: 'bag-check-outline', address: '/UserPanel/14' },
@@ -72,9 +71,5 @@ export class UserPanelComponent {
 
   constructor() {
     addIcons({ bagCheckOutline, cubeOutline, schoolOutline, walletOutline });
-  }
-
-  ionViewWillEnter(): void {
-    this.balance().reload();
   }
 }

@@ -1,15 +1,15 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { form, submit } from '@angular/forms/signals';
 import { OrderService } from '../../services/order.service.ts';
 import type { WalletChargeHistoryFilter, WalletChargeHistoryPage } from '../../services/records/order.ts';
 import { paging } from '../../services/requests.ts';
 import { type Field, rules } from '../../shared/fields/field.ts';
+import { onComeBack } from '../../shared/come-back.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { onComeBack } from '../../shared/payment/come-back.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { PersianDatePipe, RialPipe } from '../../shared/pipes.ts';
 import { BalanceComponent } from './balance.ts';
@@ -36,7 +36,6 @@ interface Charge {
 export class WalletComponent {
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
-  private readonly balance = viewChild.required(BalanceComponent);
 
   protected readonly fields: readonly Field<Charge>[] = [
     { name: 'amount', label: 'مبلغ شارژ به تومان', type: 'number', required: true, min: 2000, max: 999_999_999 },
@@ -54,11 +53,6 @@ export class WalletComponent {
 
   constructor() {
     onComeBack(() => this.history.retry());
-  }
-
-  ionViewWillEnter(): void {
-    this.balance().reload();
-    this.history.retry();
   }
 
   protected async onCharge(event: Event): Promise<void> {

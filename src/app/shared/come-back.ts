@@ -1,0 +1,26 @@
+import { DOCUMENT, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+
+/**
+ * Runs whenever the member comes back to this page, from another page or another window: something may have been bought
+ * or paid there, or outside the phone application. Call it where a component builds its fields.
+ */
+export function onComeBack(run: () => void): void {
+  const document = inject(DOCUMENT);
+  const look = () => {
+    if (document.visibilityState === 'visible') run();
+  };
+  document.addEventListener('visibilitychange', look);
+  inject(DestroyRef).onDestroy(() => document.removeEventListener('visibilitychange', look));
+
+  const router = inject(Router);
+  const path = () => router.url.split(/[?#]/)[0];
+  const own = path();
+  let isAway = false;
+  router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+    if (!(event instanceof NavigationEnd)) return;
+    if (isAway && path() === own) run();
+    isAway = path() !== own;
+  });
+}
