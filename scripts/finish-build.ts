@@ -50,5 +50,14 @@ const html = readFileSync(page, 'utf8')
   });
 writeFileSync(page, html);
 
+// Search engines find the public pages by it.
+const publicPages = ['/', '/Course', '/Teachers', '/Questions', '/Product', '/Products', '/ProductQuestions'];
+const host = settings.publicAddress || 'http://localhost:4200';
+const map = publicPages.map((address) => `<url><loc>${host}${address}</loc></url>`).join('');
+writeFileSync(
+  join(folder, 'browser/sitemap.xml'),
+  `<?xml version="1.0" encoding="UTF-8"?><urlset xmlns="http://www.sitemaps.org/schemas/sitemap/0.9">${map}</urlset>`,
+);
+
 // The worker checks the page against its list, which was made before this step.
 execFileSync('ngsw-config', [relative('', join(folder, 'browser')), 'ngsw-config.json', '/'], { stdio: 'inherit' });

@@ -41,5 +41,9 @@ export const settings = {
     Telegram: 'https://telegram.example/kalvenmora',
     Aparat: 'https://aparat.example/kalvenmora',
   },
+  /** Given to the site by those who vouch for it. */
+  trustSeals: [
+    { name: 'نماد اعتماد', address: 'https://seal.example/kalvenmora', picture: '/assets/icon/trust-seal.svg' },
+  ],
   contact: { phone: '09120000000', emails: ['info@kalvenmora.example', 'teachers@kalvenmora.example'] },
 };

@@ -1,11 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
+import { SocialLinksComponent } from './social-links.ts';
 
-/** The end of a page: useful links, the phone application, and whose site this is. */
+/** The end of a page: useful links, the phone application, the site elsewhere, who vouches for it, and whose it is. */
 @Component({
   selector: 'app-footer',
-  imports: [RouterLink],
+  imports: [RouterLink, SocialLinksComponent],
   template: `
     <footer>
       <section>
@@ -28,6 +30,14 @@ import { AppSettings } from '../../core/app-settings.ts';
           }
         </nav>
       }
+      <section class="outside">
+        <app-social-links />
+        @for (seal of seals; track seal.address) {
+          <a target="_blank" rel="noopener" [href]="seal.address">
+            <img [src]="seal.picture" [alt]="seal.name" width="64" height="72" loading="lazy" />
+          </a>
+        }
+      </section>
       <p class="rights">تمامی حقوق برای کالونمورا محفوظ است.</p>
     </footer>
   `,
@@ -35,6 +45,7 @@ import { AppSettings } from '../../core/app-settings.ts';
 })
 export class FooterComponent {
   protected readonly settings = inject(AppSettings);
+  protected readonly seals = settings.trustSeals;
   protected readonly own = [
     { text: 'دوره های آموزشی', address: '/Course' },
     { text: 'مدرسین', address: '/Teachers' },
