@@ -165,6 +165,7 @@ test('a visitor who wants to buy signs in and is back at the product', async ({ 
 test('a product that is missing or fails to load never looks like another one', async ({ page, fault }) => {
   await page.goto('/p/9999');
   await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+  await expect(page).toHaveTitle(/خطای 404/);
   await fault({ operation: 'GetProductDetailById', status: 503, times: 1 });
   await page.goto('/Products/Id/1');
   await expect(page.getByText('خطایی رخ داده است')).toBeVisible();

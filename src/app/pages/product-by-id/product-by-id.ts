@@ -7,7 +7,7 @@ import eyeOutline from 'icons/eye-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { addIcons } from '../../core/icons.ts';
-import type { PageDescription } from '../../core/page-meta.ts';
+import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { plainText } from '../../rules/texts.ts';
@@ -83,7 +83,7 @@ export class ProductByIdComponent {
 
   protected readonly meta = computed((): PageDescription | undefined => {
     const product = this.state.product();
-    if (!product) return undefined;
+    if (!product) return product === null ? nothingFound : undefined;
     return {
       title: `کالونمورا - ${product.name}`,
       url: `/p/${product.id}`,
