@@ -119,9 +119,22 @@ test('other spellings lead to the same list with its query', async ({ page }) =>
   await expect(page.getByRole('heading', { name: 'خطای 404' }).first()).toBeVisible();
 });
 
+test('the shop’s lists search and lead home within the shop; a closed search keeps its text', async ({ page }) => {
+  await page.goto('/Products/NewProducts');
+  const box = page.getByPlaceholder('جستجوی فروشگاه');
+  await page.getByRole('button', { name: 'جستجو' }).click();
+  await box.fill('توربو');
+  await page.getByRole('button', { name: 'بستن' }).click();
+  await page.getByRole('button', { name: 'جستجو' }).click();
+  await expect(box).toHaveValue('توربو');
+  await page.getByRole('button', { name: 'بستن' }).click();
+  await page.getByRole('link', { name: 'صفحه اصلی فروشگاه' }).click();
+  await expect(page).toHaveURL('/Product');
+});
+
 test('the teachers go on as the reader scrolls, also after a failure', async ({ page, fault }) => {
   await page.goto('/Teachers');
-  const teachers = page.getByRole('listitem');
+  const teachers = page.locator('ol > li');
   await expect(teachers).toHaveCount(12);
   await fault({ operation: 'GetTeacherShowByFilter', answer: 'Error', times: 1 });
   await teachers.last().scrollIntoViewIfNeeded();

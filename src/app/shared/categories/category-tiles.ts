@@ -25,8 +25,9 @@ import { categoriesOf, searchAddress } from './categories.ts';
   `,
   styles: `
     :host {
+      --columns: 2;
       display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(max(250px, 22%), 1fr));
+      grid-template-columns: repeat(var(--columns), minmax(0, 1fr));
       gap: 16px;
     }
     a,
@@ -56,6 +57,7 @@ import { categoriesOf, searchAddress } from './categories.ts';
     /* On a phone the picture stands beside its name, so that the eye finds one of twenty without much scrolling. */
     @media (max-width: 575px) {
       :host {
+        --columns: 1;
         gap: 10px;
       }
       a,
@@ -71,6 +73,16 @@ import { categoriesOf, searchAddress } from './categories.ts';
       div::before {
         width: 36%;
         margin: 0;
+      }
+    }
+    @media (min-width: 768px) {
+      :host {
+        --columns: 3;
+      }
+    }
+    @media (min-width: 992px) {
+      :host {
+        --columns: 4;
       }
     }
     @media (hover: hover) {

@@ -28,9 +28,20 @@ export interface PageSearch {
   run(text: string): void;
 }
 
-const siteSearch = {
-  course: { placeholder: 'جستجوی آموزشگاه', address: '/Home/Search' },
-  product: { placeholder: 'جستجوی فروشگاه', address: '/Product/Search' },
+/** The site's two sides: where each begins, and its search. */
+const sides = {
+  course: {
+    home: AppUrls.HomeUrl,
+    homeName: 'صفحه اصلی',
+    placeholder: 'جستجوی آموزشگاه',
+    search: '/Home/Search',
+  },
+  product: {
+    home: AppUrls.ProductUrl,
+    homeName: 'صفحه اصلی فروشگاه',
+    placeholder: 'جستجوی فروشگاه',
+    search: '/Product/Search',
+  },
 };
 
 /**
@@ -82,12 +93,15 @@ export class PageComponent {
   readonly isFarDown = signal(false);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
   protected readonly searchOpen = computed(() => this.wasSearchOpened() ?? this.search()?.isOpen ?? false);
+  protected readonly side = computed(() => sides[this.kind()]);
+  /** What stood in the search box when it was closed: it is still there when the box opens again. */
+  protected readonly typed = signal('');
   protected readonly searchBox = computed(
     (): PageSearch =>
       this.search() ?? {
-        placeholder: siteSearch[this.kind()].placeholder,
-        text: '',
-        run: (title) => void this.router.navigate([siteSearch[this.kind()].address], { queryParams: { title } }),
+        placeholder: this.side().placeholder,
+        text: this.typed(),
+        run: (title) => void this.router.navigate([this.side().search], { queryParams: { title } }),
       },
   );
 

@@ -68,7 +68,8 @@ export class SearchBoxComponent {
   readonly search = input.required<PageSearch>();
   /** Opened by the user, who will want to type. */
   readonly takesFocus = input(false);
-  readonly closed = output();
+  /** Tells the text that was left in the box. */
+  readonly closed = output<string>();
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
 
   constructor() {
@@ -82,6 +83,6 @@ export class SearchBoxComponent {
 
   protected close(): void {
     if (this.search().narrows) this.run();
-    this.closed.emit();
+    this.closed.emit(this.box().nativeElement.value);
   }
 }
