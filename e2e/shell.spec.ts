@@ -194,6 +194,19 @@ test('bad days are told, and leave the application usable', async ({ page, signI
   await expect(page.getByLabel('رمز عبور')).toHaveValue('kalvenmora');
 });
 
+test('a connection that breaks between two screens is told', async ({ page, context, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/Account');
+  await expect(page.getByText('قبلا وارد شده اید')).toBeVisible();
+  await page.getByRole('button', { name: 'منو' }).click();
+  const teachers = page.locator('ion-menu').getByRole('link', { name: 'مدرسین' });
+  await expect(teachers).toBeVisible();
+  await context.setOffline(true);
+  await teachers.click();
+  await expect(page.getByText('اینترنت قطع است')).toBeVisible();
+  await expect(page).toHaveURL('/');
+});
+
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
 

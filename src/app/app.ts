@@ -1,13 +1,15 @@
 import { Component, DOCUMENT, effect, inject } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Analytics } from './core/analytics.ts';
 import { AppSettings } from './core/app-settings.ts';
+import { AppUrls } from './core/app-urls.ts';
 import { PageMeta } from './core/page-meta.ts';
 import type { PageData } from './core/routing.ts';
 import { SideMenu } from './core/side-menu.ts';
 import { StartUp } from './core/start-up.ts';
+import { UiHelper } from './core/ui-helper.ts';
 import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
 
 /** The root screen: the page stack, the side menu, and the document that follows both. */
@@ -29,6 +31,7 @@ export class AppComponent {
   private readonly meta = inject(PageMeta);
   private readonly settings = inject(AppSettings);
   private readonly analytics = inject(Analytics);
+  private readonly ui = inject(UiHelper);
   protected readonly menu = inject(SideMenu);
 
   constructor() {
@@ -36,10 +39,18 @@ export class AppComponent {
     effect(() => this.document.documentElement.classList.toggle('ion-palette-dark', this.settings.getCurrentMode()));
     effect(() => this.settings.getIsLoading.set(!!this.router.currentNavigation()));
     this.router.events.subscribe((event) => {
+      if (event instanceof NavigationError) this.explainFailure(event.url);
       if (!(event instanceof NavigationEnd)) return;
       this.describePage();
       this.analytics.view(event.urlAfterRedirects);
     });
+  }
+
+  /** The next screen's script did not come, most often because the connection is gone. */
+  private explainFailure(url: string): void {
+    this.ui.toast(navigator.onLine ? 'خطایی رخ داده است' : 'اینترنت قطع است');
+    const isFirst = !this.router.navigated;
+    if (isFirst && url !== AppUrls.Page500Url) void this.router.navigateByUrl(AppUrls.Page500Url);
   }
 
   private describePage(): void {

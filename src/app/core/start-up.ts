@@ -48,6 +48,8 @@ export class StartUp {
     this.loadStores();
     void this.findPosition();
     this.offerUpdates();
+    // Once the first screen has come: who loses the connection must be told, and nothing more can load then.
+    setTimeout(() => void this.ui.prepare(), 8000);
   }
 
   /** Runs at start and whenever somebody signs in or out. */

@@ -81,6 +81,7 @@ export class AccountComponent {
 
 /** The back end says in plain words what is wrong with an account; anything else is told in general. */
 function explain(failure: unknown): string {
+  if (!navigator.onLine) return 'اینترنت قطع است';
   if (!(failure instanceof HttpErrorResponse)) return 'بررسی امنیتی انجام نشد. لطفا دوباره تلاش کنید';
   const isAnswer = [400, 404, 409, 423].includes(failure.status);
   const text = typeof failure.error === 'string' ? failure.error : (failure.error as { text?: string } | null)?.text;
