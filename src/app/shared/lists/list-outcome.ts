@@ -9,7 +9,7 @@ import { Component, input, output } from '@angular/core';
       <button type="button" class="button" (click)="retry.emit()">تلاش دوباره</button>
     } @else if (isEmpty()) {
       <img src="/assets/images/error404.png" alt="" width="450" height="300" />
-      <h3>{{ emptyText() }}</h3>
+      <h3>موردی یافت نشد</h3>
     }
   `,
   styles: `
@@ -26,6 +26,5 @@ import { Component, input, output } from '@angular/core';
 export class ListOutcomeComponent {
   readonly hasFailed = input(false);
   readonly isEmpty = input(false);
-  readonly emptyText = input('موردی یافت نشد');
   readonly retry = output();
 }
