@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
-import { NoticeCardComponent } from '../../shared/notice-card.ts';
+import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { MembershipRulesComponent } from './membership-rules.ts';
 

@@ -4,7 +4,7 @@ import callOutline from 'icons/call-outline.svg';
 import mailOutline from 'icons/mail-outline.svg';
 import { settings } from '../../../settings.ts';
 import { addIcons } from '../../core/icons.ts';
-import { EmbeddedVideoComponent } from '../../shared/embedded-video.ts';
+import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 
 /** What a future teacher or seller sends in, and by which rules the site works with them. */
 @Component({

@@ -9,8 +9,8 @@ import { lineSendPrice, productLinePrice, unitPrice } from '../../rules/cart.ts'
 import { shippingLabel } from '../../rules/shipping.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartCourseLine, CartDetail, CartProductLine } from '../../services/records/order.ts';
-import { FactComponent } from '../../shared/item/fact.ts';
-import { RialPipe } from '../../shared/pipes.ts';
+import { FactComponent } from '../../shared/facts/fact.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 import { CartState } from './cart-state.ts';
 import { changeOf } from './changes.ts';
 

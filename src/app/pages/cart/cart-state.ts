@@ -13,7 +13,7 @@ import type { CartDetail } from '../../services/records/order.ts';
 import type { UserAddress } from '../../services/records/person.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
-import { returningTo } from '../../shared/returning.ts';
+import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { dataOr } from '../../shared/item/side-data.ts';
 import { found } from '../../shared/lists/found.ts';
 
@@ -100,7 +100,7 @@ export class CartState {
 
   /** The newest question counts. What is held stays until it is answered, and for good when it never is. */
   private async ask(): Promise<Held> {
-    const answer = lastValueFrom(returningTo(AppUrls.CartUrl, found(this.orders.GetUserCartDetail2()))).catch(
+    const answer = lastValueFrom(backAfterSignIn(AppUrls.CartUrl, found(this.orders.GetUserCartDetail2()))).catch(
       () => undefined,
     );
     this.newest.set(answer);

@@ -3,12 +3,12 @@ import { Component, computed, effect, inject, signal, viewChild } from '@angular
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
-import { onComeBack } from '../../shared/come-back.ts';
-import { FactComponent } from '../../shared/item/fact.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { FactComponent } from '../../shared/facts/fact.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
-import { NoticeCardComponent } from '../../shared/notice-card.ts';
+import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { RialPipe } from '../../shared/pipes.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 import { CartLinesComponent } from './cart-lines.ts';
 import { CartState } from './cart-state.ts';
 import { Checkout } from './checkout.ts';
@@ -67,7 +67,7 @@ export class CartComponent {
   );
 
   constructor() {
-    onComeBack(() => this.isShown() && this.state.compare());
+    whenShownAgain(() => this.isShown() && this.state.compare());
     effect(() => {
       const closed = this.closed();
       if (!this.isShown() || !closed) return;

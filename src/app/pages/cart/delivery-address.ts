@@ -2,7 +2,7 @@ import { Component, ElementRef, Injector, afterNextRender, computed, inject, sig
 import { UiHelper } from '../../core/ui-helper.ts';
 import { outOfCourierReach } from '../../rules/shipping.ts';
 import type { UserAddress } from '../../services/records/person.ts';
-import { AddressFormComponent } from '../../shared/address-form.ts';
+import { AddressFormComponent } from './address-form.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { CartState } from './cart-state.ts';
 

@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
-import { RialPipe } from '../../shared/pipes.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 import { CartState } from './cart-state.ts';
 import { explainCode } from './explain-code.ts';
 

@@ -3,9 +3,9 @@ import { AppSettings } from '../../core/app-settings.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { userReport } from '../../services/requests.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
-import { Review } from '../../shared/review.ts';
-import { TextCardComponent } from '../../shared/text-card.ts';
-import { VoicesComponent } from '../../shared/voices.ts';
+import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
+import { TextCardComponent } from '../../shared/questions/text-card.ts';
+import { VoicesComponent } from '../../shared/media/voices.ts';
 import { CourseActionsComponent } from './course-actions.ts';
 import { CourseFactsComponent } from './course-facts.ts';
 import { CourseLessonsComponent } from './course-lessons.ts';
@@ -31,7 +31,7 @@ import { CourseTeacherComponent } from './course-teacher.ts';
 })
 export class CourseBodyComponent {
   private readonly courses = inject(CourseService);
-  private readonly review = inject(Review);
+  private readonly moderated = inject(ModeratedWrites);
   private readonly settings = inject(AppSettings);
   protected readonly state = inject(CourseState);
 
@@ -49,7 +49,7 @@ export class CourseBodyComponent {
   }
 
   protected async onReportCourse(reason: string): Promise<void> {
-    const isSent = await this.review.submit({
+    const isSent = await this.moderated.submit({
       send: (token) => this.courses.ReportCourse(userReport(this.state.known()!, reason, token)),
       thanks: 'گزارش ثبت شد',
     });

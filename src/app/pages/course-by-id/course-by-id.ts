@@ -1,8 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
-import { NoticeCardComponent } from '../../shared/notice-card.ts';
+import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { RialPipe } from '../../shared/pipes.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 import { CourseBodyComponent } from './course-body.ts';
 import { CourseHeadComponent } from './course-head.ts';
 import { CourseState } from './course-state.ts';

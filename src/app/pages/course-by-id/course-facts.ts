@@ -6,9 +6,9 @@ import reload from 'icons/reload.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { addIcons } from '../../core/icons.ts';
 import { discountPercent, pointsOf } from '../../rules/cart.ts';
-import { CountdownComponent } from '../../shared/countdown.ts';
-import { FactComponent } from '../../shared/item/fact.ts';
-import { PersianDatePipe, RialPipe } from '../../shared/pipes.ts';
+import { CountdownComponent } from '../../shared/cards/countdown.ts';
+import { FactComponent } from '../../shared/facts/fact.ts';
+import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
 import { CourseState } from './course-state.ts';
 import { totalSize, totalVideoTime } from './totals.ts';
 

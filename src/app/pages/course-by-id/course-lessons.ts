@@ -8,7 +8,7 @@ import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { CourseService } from '../../services/course.service.ts';
-import { VideoFrameComponent, watchPage } from '../../shared/embedded-video.ts';
+import { VideoFrameComponent, watchPage } from '../../shared/media/embedded-video.ts';
 import { sideData } from '../../shared/item/side-data.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
 import { CourseState } from './course-state.ts';

@@ -11,7 +11,7 @@ import { leadingInt } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
-import { returningTo } from '../../shared/returning.ts';
+import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { dataOr, sideData } from '../../shared/item/side-data.ts';
 import { found } from '../../shared/lists/found.ts';
 import { purchaseState } from './purchase.ts';
@@ -103,7 +103,7 @@ export class CourseState {
   async onBuy(): Promise<void> {
     const id = this.known()!;
     const added: Answer<void> = { status: 'Success', data: undefined };
-    const call = returningTo(`/c/${id}`, this.orders.GetUserCart()).pipe(
+    const call = backAfterSignIn(`/c/${id}`, this.orders.GetUserCart()).pipe(
       switchMap((cart) => {
         if (cart.data?.courses?.some((course) => course.id === id)) return of(added);
         // Who never bought anything has no cart yet.

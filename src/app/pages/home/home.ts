@@ -11,10 +11,10 @@ import {
   HomeNewestCoursesComponent,
   HomeOffPricedCoursesComponent,
   HomeTopViewedCoursesComponent,
-} from '../../shared/sections/course-sections.ts';
+} from './course-sections.ts';
 import { LandingComponent } from '../../shared/sections/landing.ts';
 import { SlidesComponent } from '../../shared/sections/slides.ts';
-import { VoicesComponent } from '../../shared/voices.ts';
+import { VoicesComponent } from '../../shared/media/voices.ts';
 
 /** The landing page of the school, and of the whole site. */
 @Component({

@@ -5,7 +5,7 @@ import { AppUrls } from '../../core/app-urls.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
-import { NoticeCardComponent } from '../../shared/notice-card.ts';
+import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 
 /**

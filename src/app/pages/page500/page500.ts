@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { NoticeCardComponent } from '../../shared/notice-card.ts';
+import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 
 const imports = [NoticeCardComponent, PageComponent];

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { discountPercent } from '../../rules/cart.ts';
-import { RialPipe } from '../../shared/pipes.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 import { Purchase } from './purchase.ts';
 
 /** What one piece of the chosen thing costs. */

@@ -4,7 +4,7 @@ import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
-import { FactComponent } from '../../shared/item/fact.ts';
+import { FactComponent } from '../../shared/facts/fact.ts';
 import { sideData } from '../../shared/item/side-data.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
 import { ProductState } from './product-state.ts';

@@ -11,12 +11,12 @@ import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { plainText } from '../../rules/texts.ts';
-import { onComeBack } from '../../shared/come-back.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
 import { ScoreComponent } from '../../shared/item/score.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { PersianDatePipe } from '../../shared/pipes.ts';
+import { PersianDatePipe } from '../../shared/facts/pipes.ts';
 import { PriceBlockComponent } from './price-block.ts';
 import { ProductAboutComponent } from './product-about.ts';
 import { ProductActionsComponent } from './product-actions.ts';
@@ -96,7 +96,7 @@ export class ProductByIdComponent {
   constructor() {
     addIcons({ calendarOutline, cartOutline, eyeOutline });
     // The cart may have changed meanwhile.
-    onComeBack(() => this.purchase.refresh());
+    whenShownAgain(() => this.purchase.refresh());
   }
 
   /** A count that was just tapped is sent before the page goes; the cart waits for it, for it would show the old one. */

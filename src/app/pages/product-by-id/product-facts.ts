@@ -4,7 +4,7 @@ import alertCircleOutline from 'icons/alert-circle-outline.svg';
 import checkmark from 'icons/checkmark.svg';
 import { addIcons } from '../../core/icons.ts';
 import { pointsOf } from '../../rules/cart.ts';
-import { FactComponent } from '../../shared/item/fact.ts';
+import { FactComponent } from '../../shared/facts/fact.ts';
 import { ProductState } from './product-state.ts';
 import { Purchase } from './purchase.ts';
 

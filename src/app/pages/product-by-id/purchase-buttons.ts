@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
-import { ReturningDirective } from '../../shared/returning.ts';
+import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 import { ProductState } from './product-state.ts';
 import { Purchase } from './purchase.ts';
 
 /** The one next step of a purchase: call, sign in, put into the cart, or go on to the cart. */
 @Component({
   selector: 'app-purchase-buttons',
-  imports: [ReturningDirective, RouterLink],
+  imports: [BackAfterSignInDirective, RouterLink],
   template: `
     @if (purchase.existInCart()) {
       <a class="button wide" routerLink="/Cart">تکمیل فرآیند خرید</a>
@@ -17,7 +17,7 @@ import { Purchase } from './purchase.ts';
     } @else if (!purchase.stock()) {
       <button type="button" class="button quiet wide" disabled>اتمام موجودی</button>
     } @else if (!session.IsLoggedIn()) {
-      <a class="button wide" routerLink="/Account" appReturning>خرید</a>
+      <a class="button wide" routerLink="/Account" appBackAfterSignIn>خرید</a>
     } @else if (purchase.hasFailed()) {
       <button type="button" class="button quiet wide" (click)="purchase.retry()">تلاش دوباره</button>
     } @else if (!purchase.isBuyReady()) {

@@ -13,7 +13,7 @@ import { stockNotice } from '../../rules/stock-notice.ts';
 import type { Answer } from '../../services/contract.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { ProductCartItem, UserCart } from '../../services/records/order.ts';
-import { returningTo } from '../../shared/returning.ts';
+import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { ProductState } from './product-state.ts';
 
 /**
@@ -209,7 +209,7 @@ export class Purchase {
 
   /** The cart as the back end has it now, also after another window; signing in leads back to the product. */
   private async readCart(): Promise<UserCart | undefined> {
-    const call = returningTo(`/p/${this.state.known()}`, this.orders.GetUserCart());
+    const call = backAfterSignIn(`/p/${this.state.known()}`, this.orders.GetUserCart());
     const answer = await lastValueFrom(call).catch(() => undefined);
     if (answer?.status === 'Success' || answer?.status === 'NotFound') return this.keep(answer.data ?? {});
     this.ui.unSuccessToast();

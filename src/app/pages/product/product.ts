@@ -8,7 +8,7 @@ import {
   HomeNewestProductsComponent,
   HomeOffPricedProductsComponent,
   HomeTopViewedProductsComponent,
-} from '../../shared/sections/product-sections.ts';
+} from './product-sections.ts';
 import { SlidesComponent } from '../../shared/sections/slides.ts';
 
 /** The landing page of the shop. */

@@ -4,7 +4,7 @@ import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
 import { atMost, complaint } from '../../shared/fields/at-most.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
-import { Review } from '../../shared/review.ts';
+import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { QuestionOperations } from './question-calls.ts';
 import { WritersOnlyComponent } from './writers-only.ts';
 
@@ -38,7 +38,7 @@ import { WritersOnlyComponent } from './writers-only.ts';
 })
 export class AnswerCardComponent {
   private readonly operations = inject(QuestionOperations);
-  private readonly review = inject(Review);
+  private readonly moderated = inject(ModeratedWrites);
 
   readonly kind = input.required<Kind>();
   readonly question = input.required<CourseQuestion>();
@@ -57,7 +57,7 @@ export class AnswerCardComponent {
     if (this.form().invalid()) return;
     const { id: parentId, courseId } = this.question();
     const answer = { title: '', description: this.text(), courseId, parentId, isPrivate: this.isHidden() };
-    const isSent = await this.review.submit({
+    const isSent = await this.moderated.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...answer, token })),
       thanks: 'پاسخ ثبت شد',
       notice: 'پاسخ شما پس از تایید به نمایش در می آید',

@@ -3,7 +3,7 @@ import { FormField, form, maxLength, required } from '@angular/forms/signals';
 import { courseQuestion } from '../../services/requests.ts';
 import { atMost, complaint } from '../../shared/fields/at-most.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
-import { Review } from '../../shared/review.ts';
+import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { QuestionOperations } from './question-calls.ts';
 import { sides } from './sides.ts';
 import { type AskedItem, WritersOnlyComponent } from './writers-only.ts';
@@ -52,7 +52,7 @@ const blank = { title: '', description: '', isPrivate: false };
 })
 export class AskCardComponent {
   private readonly operations = inject(QuestionOperations);
-  private readonly review = inject(Review);
+  private readonly moderated = inject(ModeratedWrites);
 
   readonly kind = input.required<Kind>();
   readonly item = input.required<AskedItem>();
@@ -75,7 +75,7 @@ export class AskCardComponent {
     if (this.form().invalid()) return;
     const { title, description, isPrivate } = this.draft();
     const question = { title, description, isPrivate: isPrivate || this.isHidden(), courseId: this.item().courseId };
-    const isSent = await this.review.submit({
+    const isSent = await this.moderated.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...question, token })),
       thanks: 'سوال ثبت شد',
       notice: 'سوال شما پس از تایید به نمایش در می آید',

@@ -22,8 +22,8 @@ import type { Kind } from '../../shared/item/item-calls.ts';
 import { found } from '../../shared/lists/found.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { ThreadEntryComponent } from '../../shared/questions/thread-entry.ts';
-import { Review } from '../../shared/review.ts';
-import { TextCardComponent } from '../../shared/text-card.ts';
+import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
+import { TextCardComponent } from '../../shared/questions/text-card.ts';
 import { AnswerCardComponent } from './answer-card.ts';
 import { QuestionOperations } from './question-calls.ts';
 import { sides } from './sides.ts';
@@ -39,7 +39,7 @@ export class ThreadComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly operations = inject(QuestionOperations);
-  private readonly review = inject(Review);
+  private readonly moderated = inject(ModeratedWrites);
   private readonly ui = inject(UiHelper);
   protected readonly session = inject(UserSession);
 
@@ -92,7 +92,7 @@ export class ThreadComponent {
 
   protected async onReport(comment: string): Promise<void> {
     const { id: parentId } = this.reported()!;
-    const isSent = await this.review.submit({
+    const isSent = await this.moderated.submit({
       send: (token) => this.calls().report(courseComment({ comment, courseId: 0, parentId, token })),
       thanks: 'گزارش ثبت شد',
     });

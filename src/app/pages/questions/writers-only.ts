@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
-import { ReturningDirective } from '../../shared/returning.ts';
+import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 
 /** A course or product as its questions tell about it. */
 export interface AskedItem {
@@ -16,11 +16,11 @@ export interface AskedItem {
 /** Shows what is inside to those who may write; the others read beforehand what it takes. */
 @Component({
   selector: 'app-writers-only',
-  imports: [ReturningDirective, RouterLink],
+  imports: [BackAfterSignInDirective, RouterLink],
   template: `
     @if (!session.IsLoggedIn()) {
       <p>{{ visitors() }}</p>
-      <a class="button" routerLink="/Account" appReturning>عضویت / ورود</a>
+      <a class="button" routerLink="/Account" appBackAfterSignIn>عضویت / ورود</a>
     } @else if (missing(); as course) {
       <p>شما این دوره را تهیه نکرده اید</p>
       <p>{{ buyers() }}</p>

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { discountPercent } from '../../rules/cart.ts';
 import type { Course } from '../../services/records/course.ts';
 import { ItemCardComponent } from '../../shared/cards/item-card.ts';
-import { RialPipe } from '../../shared/pipes.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 
 /** A course on its teacher's page: always with two lines of price. */
 @Component({

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { UserService } from '../../services/user.service.ts';
-import { onComeBack } from '../../shared/come-back.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { found } from '../../shared/lists/found.ts';
-import { RialPipe } from '../../shared/pipes.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 
 /** What is in the member's wallet. */
 @Component({
@@ -38,7 +38,7 @@ export class BalanceComponent {
   protected readonly wallet = rxResource({ stream: () => found(this.users.GetUserWallet()) });
 
   constructor() {
-    onComeBack(() => this.reload());
+    whenShownAgain(() => this.reload());
   }
 
   reload(): void {

@@ -6,9 +6,9 @@ import { rial } from '../../rules/numbers.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { PayAgain, UserOrder, UserOrderLine } from '../../services/records/order.ts';
-import { FactComponent } from '../../shared/item/fact.ts';
+import { FactComponent } from '../../shared/facts/fact.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
-import { PersianDatePipe, RialPipe } from '../../shared/pipes.ts';
+import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
 import { orderState } from './order-states.ts';
 
 /** One order: what was bought, how far it has come, what is still owed for it; on paper, its invoice. */

@@ -4,7 +4,7 @@ import { OrderService } from '../../services/order.service.ts';
 import type { UserOrderPage } from '../../services/records/order.ts';
 import type { Paging } from '../../services/records/paging.ts';
 import { paging } from '../../services/requests.ts';
-import { onComeBack } from '../../shared/come-back.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
@@ -53,6 +53,6 @@ export class OrdersComponent {
   });
 
   constructor() {
-    onComeBack(() => this.list.retry());
+    whenShownAgain(() => this.list.retry());
   }
 }

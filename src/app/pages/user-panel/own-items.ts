@@ -7,7 +7,7 @@ import type { Paging } from '../../services/records/paging.ts';
 import type { ProductPage } from '../../services/records/product.ts';
 import { paging } from '../../services/requests.ts';
 import { CourseCardComponent, ProductCardComponent } from '../../shared/cards/cards.ts';
-import { onComeBack } from '../../shared/come-back.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { CardGridComponent } from '../../shared/lists/card-grid.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
@@ -81,6 +81,6 @@ export class OwnItemsComponent {
   });
 
   constructor() {
-    onComeBack(() => this.list.retry());
+    whenShownAgain(() => this.list.retry());
   }
 }

@@ -4,14 +4,14 @@ import { OrderService } from '../../services/order.service.ts';
 import type { WalletChargeHistoryFilter, WalletChargeHistoryPage } from '../../services/records/order.ts';
 import { paging } from '../../services/requests.ts';
 import { type Field, rules } from '../../shared/fields/field.ts';
-import { onComeBack } from '../../shared/come-back.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
-import { PersianDatePipe, RialPipe } from '../../shared/pipes.ts';
+import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
 import { BalanceComponent } from './balance.ts';
 
 interface Charge {
@@ -52,7 +52,7 @@ export class WalletComponent {
   });
 
   constructor() {
-    onComeBack(() => this.history.retry());
+    whenShownAgain(() => this.history.retry());
   }
 
   protected async onCharge(event: Event): Promise<void> {

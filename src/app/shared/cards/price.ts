@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { RialPipe } from '../pipes.ts';
+import { RialPipe } from '../facts/pipes.ts';
 
 /** A price with its discount, or the words that stand in its place. */
 @Component({

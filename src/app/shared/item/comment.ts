@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { CourseComment } from '../../services/records/entry.ts';
-import { PersianDatePipe } from '../pipes.ts';
+import { PersianDatePipe } from '../facts/pipes.ts';
 
 /** One comment or reply: who wrote it, when, and the text. */
 @Component({

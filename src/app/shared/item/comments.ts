@@ -7,9 +7,9 @@ import { courseComment, paging } from '../../services/requests.ts';
 import { atMost, complaint } from '../fields/at-most.ts';
 import { EndlessComponent } from '../lists/endless.ts';
 import { endlessList } from '../lists/endless-list.ts';
-import { ReturningDirective } from '../returning.ts';
-import { Review } from '../review.ts';
-import { TextCardComponent } from '../text-card.ts';
+import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
+import { ModeratedWrites } from '../questions/moderated-writes.ts';
+import { TextCardComponent } from '../questions/text-card.ts';
 import { CommentComponent } from './comment.ts';
 import { commentThreads } from './comment-threads.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';
@@ -37,7 +37,7 @@ const acts = {
 /** What members say about a course or a product, with replies and reports; people approve all that is written here. */
 @Component({
   selector: 'app-comments',
-  imports: [CommentComponent, EndlessComponent, FormField, ReturningDirective, RouterLink, TextCardComponent],
+  imports: [CommentComponent, EndlessComponent, FormField, BackAfterSignInDirective, RouterLink, TextCardComponent],
   templateUrl: './comments.html',
   styleUrl: './comments.css',
 })
@@ -45,7 +45,7 @@ export class CommentsComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly operations = inject(ItemOperations);
-  private readonly review = inject(Review);
+  private readonly moderated = inject(ModeratedWrites);
   protected readonly session = inject(UserSession);
 
   readonly kind = input.required<Kind>();
@@ -78,7 +78,7 @@ export class CommentsComponent {
     event.preventDefault();
     if (this.form().invalid()) return;
     const { comment, private: isPrivate } = this.draft();
-    const isSent = await this.review.submit({
+    const isSent = await this.moderated.submit({
       send: (token) => this.calls().comment(courseComment({ comment, isPrivate, courseId: this.itemId(), token })),
       thanks: 'نظر شما ثبت شد',
       notice: 'نظر شما پس از تایید به نمایش در می آید',
@@ -93,7 +93,7 @@ export class CommentsComponent {
   protected async send(text: string): Promise<void> {
     const { act, comment } = this.writing()!;
     const { id: parentId, isPrivate } = comment;
-    const isSent = await this.review.submit({
+    const isSent = await this.moderated.submit({
       ...acts[act],
       send: (token) =>
         this.calls()[act](courseComment({ comment: text, courseId: this.itemId(), parentId, isPrivate, token })),

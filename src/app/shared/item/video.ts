@@ -1,6 +1,6 @@
 import { Component, computed, input, output, signal } from '@angular/core';
-import { VideoFrameComponent } from '../embedded-video.ts';
-import { FilmDirective } from '../playback.ts';
+import { VideoFrameComponent } from '../media/embedded-video.ts';
+import { FilmDirective } from '../media/playback.ts';
 import { type ItemVideo, videoAccess, videoType } from './video-access.ts';
 
 /**

@@ -18,7 +18,7 @@ import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { PaymentVerifyRequest } from '../../services/records/order.ts';
-import { NoticeCardComponent } from '../notice-card.ts';
+import { NoticeCardComponent } from '../page/notice-card.ts';
 import { PageComponent } from '../page/page.ts';
 import { type PaymentKind, returnRequest } from './return-request.ts';
 

@@ -1,13 +1,13 @@
 import type { Routes } from '@angular/router';
 import { aliases, pageData } from '../../core/routing.ts';
 
-type Returns = typeof import('./returns.ts');
+type Returns = typeof import('./gateway-returns.ts');
 
 /** The route of a return screen with its other spellings: all that the path's words allow, unless some are given. */
 export const returnRoute = (path: string, screen: keyof Returns, spellings?: readonly string[]): Routes => [
   {
     path: `${path}/:id`,
-    loadComponent: () => import('./returns.ts').then((returns) => returns[screen]),
+    loadComponent: () => import('./gateway-returns.ts').then((returns) => returns[screen]),
     ...pageData(`/${path}`, 'تراکنش بانکی'),
   },
   ...aliases(

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import eyeOutline from 'icons/eye-outline.svg';
 import { addIcons } from '../../core/icons.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
-import { PersianDatePipe } from '../pipes.ts';
+import { PersianDatePipe } from '../facts/pipes.ts';
 
 /** A question in a list: a card that leads to its thread. */
 @Component({

@@ -4,7 +4,7 @@ import checkmarkCircle from 'icons/checkmark-circle.svg';
 import personOutline from 'icons/person-outline.svg';
 import { addIcons } from '../../core/icons.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
-import { PersianDatePipe } from '../pipes.ts';
+import { PersianDatePipe } from '../facts/pipes.ts';
 
 /** A question or one of its answers, with room for what can be done about it. */
 @Component({

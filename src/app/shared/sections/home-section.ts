@@ -6,7 +6,7 @@ import hourglassOutline from 'icons/hourglass-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { addIcons } from '../../core/icons.ts';
 import { SlideDirective, carousel } from '../carousel/carousel.ts';
-import { CountdownComponent } from '../countdown.ts';
+import { CountdownComponent } from '../cards/countdown.ts';
 import { BlankCardsComponent } from './blank-cards.ts';
 import type { KeptList } from './kept-list.ts';
 

@@ -16,7 +16,7 @@ import { UserSession } from '../../core/user-session.ts';
 import { CornerButtonsComponent } from '../page/corner-buttons.ts';
 import { FooterComponent } from '../page/footer.ts';
 import { PageComponent } from '../page/page.ts';
-import { ReturningDirective } from '../returning.ts';
+import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
 
 /**
  * What the landing pages of school and shop share. The page's own opening goes into `[opening]`, its lists into the
@@ -24,7 +24,7 @@ import { ReturningDirective } from '../returning.ts';
  */
 @Component({
   selector: 'app-landing',
-  imports: [CornerButtonsComponent, FooterComponent, IonIcon, PageComponent, ReturningDirective, RouterLink],
+  imports: [CornerButtonsComponent, FooterComponent, IonIcon, PageComponent, BackAfterSignInDirective, RouterLink],
   templateUrl: './landing.html',
   styleUrl: './landing.css',
 })

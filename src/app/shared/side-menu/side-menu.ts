@@ -25,7 +25,7 @@ import { SideMenu } from '../../core/side-menu.ts';
 import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
-import { ReturningDirective } from '../returning.ts';
+import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
 
 interface Entry {
   text: string;
@@ -37,7 +37,7 @@ interface Entry {
 /** Everywhere the user can go, the preferences, and who is signed in. */
 @Component({
   selector: 'app-side-menu',
-  imports: [IonIcon, IonMenu, IonRouterLinkWithHref, ReturningDirective, RouterLink],
+  imports: [IonIcon, IonMenu, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
   host: { '(window:popstate)': 'menu().close()' },
   templateUrl: './side-menu.html',
   styleUrl: './side-menu.css',

@@ -6,7 +6,7 @@ import { NavigationEnd, Router } from '@angular/router';
  * Runs whenever the member comes back to this page, from another page or another window: something may have been bought
  * or paid there, or outside the phone application. Call it where a component builds its fields.
  */
-export function onComeBack(run: () => void): void {
+export function whenShownAgain(run: () => void): void {
   const document = inject(DOCUMENT);
   const look = () => {
     if (document.visibilityState === 'visible') run();

@@ -1,6 +1,6 @@
 import { Component, ElementRef, afterNextRender, computed, inject, input, output, signal } from '@angular/core';
 import { FormField, form, minLength, required } from '@angular/forms/signals';
-import { atMost, complaint } from './fields/at-most.ts';
+import { atMost, complaint } from '../fields/at-most.ts';
 
 /** A card that asks for one text, such as a reply or the reason of a report; it opens ready to be written in. */
 @Component({

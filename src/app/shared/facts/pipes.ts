@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
-import { persianDate } from '../rules/dates.ts';
-import { rial } from '../rules/numbers.ts';
+import { persianDate } from '../../rules/dates.ts';
+import { rial } from '../../rules/numbers.ts';
 
 @Pipe({ name: 'rial' })
 export class RialPipe implements PipeTransform {

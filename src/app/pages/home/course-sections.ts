@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { ArticleService } from '../../services/article.service.ts';
 import { CourseService } from '../../services/course.service.ts';
-import { ArticleCardComponent, CourseCardComponent } from '../cards/cards.ts';
-import { SlideDirective } from '../carousel/carousel.ts';
-import { HomeSectionComponent } from './home-section.ts';
-import { keptList } from './kept-list.ts';
+import { ArticleCardComponent, CourseCardComponent } from '../../shared/cards/cards.ts';
+import { SlideDirective } from '../../shared/carousel/carousel.ts';
+import { HomeSectionComponent } from '../../shared/sections/home-section.ts';
+import { keptList } from '../../shared/sections/kept-list.ts';
 
 const imports = [CourseCardComponent, HomeSectionComponent, SlideDirective];
 

@@ -1,6 +1,6 @@
 import { Component, effect, inject, signal } from '@angular/core';
-import { AppSettings } from '../core/app-settings.ts';
-import { countdown } from '../rules/countdown.ts';
+import { AppSettings } from '../../core/app-settings.ts';
+import { countdown } from '../../rules/countdown.ts';
 
 /** What is left of the site-wide timed sale, second by second. Its title and whether it is on stand in the settings. */
 @Component({

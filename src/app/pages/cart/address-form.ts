@@ -10,12 +10,12 @@ import {
   output,
 } from '@angular/core';
 import { form } from '@angular/forms/signals';
-import { UiHelper } from '../core/ui-helper.ts';
-import { latinDigits } from '../rules/numbers.ts';
-import type { UserAddress, UserAddressBook } from '../services/records/person.ts';
-import { UserService } from '../services/user.service.ts';
-import { FieldsComponent } from './fields/fields.ts';
-import { type Field, rules } from './fields/field.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { latinDigits } from '../../rules/numbers.ts';
+import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
+import { UserService } from '../../services/user.service.ts';
+import { FieldsComponent } from '../../shared/fields/fields.ts';
+import { type Field, rules } from '../../shared/fields/field.ts';
 
 /** An address while it is typed; selects hold texts. */
 type Draft = Pick<

@@ -3,8 +3,8 @@ import { DomSanitizer } from '@angular/platform-browser';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import arrowDown from 'icons/arrow-down.svg';
 import downloadOutline from 'icons/download-outline.svg';
-import { settings } from '../../settings.ts';
-import { addIcons } from '../core/icons.ts';
+import { settings } from '../../../settings.ts';
+import { addIcons } from '../../core/icons.ts';
 import { whenPageIsLeft } from './playback.ts';
 
 /** The outside platform's player. */

@@ -12,9 +12,9 @@ import {
 import { IonIcon } from '@ionic/angular/ion-icon';
 import pause from 'icons/pause.svg';
 import play from 'icons/play.svg';
-import { AppSettings } from '../core/app-settings.ts';
-import { addIcons } from '../core/icons.ts';
-import type { CourseMediaComment } from '../services/records/course.ts';
+import { AppSettings } from '../../core/app-settings.ts';
+import { addIcons } from '../../core/icons.ts';
+import type { CourseMediaComment } from '../../services/records/course.ts';
 
 /** Students' voices: one player, and the students to choose from. The next one follows by itself. */
 @Component({
