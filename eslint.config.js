@@ -2,26 +2,7 @@ import angular from 'angular-eslint';
 import prettier from 'eslint-config-prettier/flat';
 import { defineConfig, globalIgnores } from 'eslint/config';
 import tseslint from 'typescript-eslint';
-
-/** The rooms of src/app, from the top floor down: each uses only those below it. Records are types, open to all. */
-const rooms = ['pages', 'shared', 'core', 'services', 'rules'];
-const inside = (room) => (room === 'services' ? '**/services/*.ts' : `**/${room}/**`);
-
-const imports = (patterns) => ({
-  '@typescript-eslint/no-restricted-imports': [
-    'error',
-    {
-      // The kit's whole index would pull every control into the first chunk.
-      paths: [{ name: '@ionic/angular', allowTypeImports: true }],
-      patterns,
-    },
-  ],
-});
-
-const roomRules = rooms.map((room, index) => ({
-  files: [`src/app/${room}/**/*.ts`],
-  rules: imports(index ? [{ group: rooms.slice(0, index).map(inside), message: 'Imports run downwards.' }] : []),
-}));
+import { layers } from './scripts/layers.ts';
 
 export default defineConfig([
   globalIgnores(['dist', '.angular', 'android', 'ios', 'test-results', 'playwright-report']),
@@ -29,7 +10,10 @@ export default defineConfig([
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended, prettier],
     languageOptions: { parserOptions: { projectService: true } },
+    plugins: { project: { rules: { layers } } },
     rules: {
+      'project/layers': 'error',
+      '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-non-null-assertion': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
     },
@@ -38,7 +22,13 @@ export default defineConfig([
     files: ['src/**/*.ts'],
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
+    rules: {
+      // The kit's whole index would pull every control into the first chunk.
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        { paths: [{ name: '@ionic/angular', allowTypeImports: true }] },
+      ],
+    },
   },
-  ...roomRules,
   { files: ['src/**/*.html'], extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility] },
 ]);

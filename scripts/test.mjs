@@ -13,6 +13,7 @@ await run('npm run lint');
 await run('npm run types');
 await run('ng test --no-watch', { TEST_COUNTS: counts });
 await run('vitest run --config backend/vitest.config.ts', { TEST_COUNTS: counts });
+await run('vitest run --config scripts/vitest.config.ts', { TEST_COUNTS: counts });
 await run('npm run build');
 await run('playwright test', { TEST_COUNTS: counts, CHROME_BIN });
 

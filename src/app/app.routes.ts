@@ -15,6 +15,10 @@ import { aliases, errorData, pageData } from './core/routing.ts';
 
 const home = () => import('./pages/home/home.routes.ts').then((file) => file.routes);
 const questions = () => import('./pages/questions/questions.routes.ts');
+const product = {
+  canActivate: [ProductIdGuard],
+  loadChildren: () => import('./pages/product-by-id/product-by-id.routes.ts').then((file) => file.routes),
+};
 const accessDenied = () => import('./pages/access-denied/access-denied.ts').then((file) => file.AccessDeniedComponent);
 const notFound = () => import('./pages/page404/page404.ts').then((file) => file.Page404Component);
 /** An area that is still to come: whoever may enter it finds the not-found page. */
@@ -48,12 +52,15 @@ export const routes: Routes = [
     loadChildren: () => import('./pages/product/product.routes.ts').then((file) => file.routes),
     ...landing('/Product'),
   },
-  { path: 'Products', loadChildren: () => import('./pages/products/products.routes.ts').then((file) => file.routes) },
   {
-    path: 'p/:id',
-    canActivate: [ProductIdGuard],
-    loadChildren: () => import('./pages/product-by-id/product-by-id.routes.ts').then((file) => file.routes),
+    path: 'Products',
+    children: [
+      { path: 'Id/:id', ...product },
+      ...aliases('Id/:id', ['id/:id']),
+      { path: '', loadChildren: () => import('./pages/products/products.routes.ts').then((file) => file.routes) },
+    ],
   },
+  { path: 'p/:id', ...product },
   { path: 'ProductQuestions', loadChildren: () => questions().then((file) => file.productRoutes) },
 
   { path: 'Cart', loadChildren: () => import('./pages/cart/cart.routes.ts').then((file) => file.routes) },

@@ -44,7 +44,10 @@ export class StartUp {
     void this.phone.start();
     this.appSettings.getCurrentMode.set(storage.get('theme') === 'dark');
     this.appSettings.voice.set(storage.get('voice') === '1');
-    effect(() => this.followMember(this.session.token()));
+    effect(() => {
+      const token = this.session.token();
+      untracked(() => void this.followMember(token));
+    });
     this.loadStores();
     void this.findPosition();
     this.offerUpdates();
@@ -53,13 +56,11 @@ export class StartUp {
   }
 
   /** Runs at start and whenever somebody signs in or out. */
-  private followMember(token: string | undefined): void {
-    untracked(async () => {
-      this.shared.clear();
-      if (!token) return;
-      const { cart } = await this.shared.refresh();
-      if (cart?.changeAbleProducts?.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
-    });
+  private async followMember(token: string | undefined): Promise<void> {
+    this.shared.clear();
+    if (!token) return;
+    const { cart } = await this.shared.refresh();
+    if (cart?.changeAbleProducts?.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
   }
 
   private loadStores(): void {

@@ -1,5 +1,5 @@
 import type { Route, Routes } from '@angular/router';
-import { errorData } from '../../core/routing.ts';
+import { AppUrls } from '../../core/app-urls.ts';
 import { returnRoute } from '../../shared/payment/return-routes.ts';
 
 const returns = [
@@ -11,8 +11,7 @@ const returns = [
 const hub: Route = {
   path: '',
   pathMatch: 'full',
-  loadComponent: () => import('../page404/page404.ts').then((file) => file.Page404Component),
-  data: errorData(404),
+  redirectTo: AppUrls.Page404Url,
 };
 
 /** The exam screens also answer below an exam's own address. */

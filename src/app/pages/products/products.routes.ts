@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { ProductIdGuard } from '../../core/guards.ts';
 import { aliases, pageData } from '../../core/routing.ts';
 import {
   NewProductsComponent,
@@ -15,11 +14,6 @@ export const routes: Routes = [
     path: '',
     component: ProductCategoriesComponent,
     ...pageData('/Products', 'دسته بندی محصولات'),
-  },
-  {
-    path: 'Id/:id',
-    canActivate: [ProductIdGuard],
-    loadChildren: () => import('../product-by-id/product-by-id.routes.ts').then((file) => file.routes),
   },
   {
     path: 'TopProducts',
@@ -46,7 +40,6 @@ export const routes: Routes = [
     component: NewProductsComponent,
     ...pageData('/Products/NewProducts', 'جدید ترین کالا ها'),
   },
-  ...aliases('Id/:id', ['id/:id']),
   ...aliases('TopProducts', ['topProducts']),
   ...aliases('SpecialProducts', ['specialProducts']),
   ...aliases('TopViewedProducts', ['topViewedProducts']),
