@@ -7,7 +7,6 @@ export default defineConfig({
   // A busy machine is slow, and that is no fault of the application's.
   timeout: 90_000,
   expect: { timeout: 15_000 },
-  retries: process.env['CI'] ? 2 : 0,
   reporter: [['list'], ['./scripts/count.ts']],
   use: {
     locale: 'fa-IR',

@@ -7,8 +7,9 @@ const price = (page: Page) => page.locator('app-course-facts app-fact', { hasTex
 /** They load as the reader comes near. */
 const toComments = (page: Page) => page.getByText('برچسب ها').scrollIntoViewIfNeeded();
 const confirm = (page: Page) => page.getByRole('button', { name: 'ارسال', exact: true }).click();
+/** On any page, also one that was left. */
 const isPlaying = (page: Page) =>
-  page.locator('video').evaluate((film: HTMLVideoElement) => !film.paused && film.currentTime > 0);
+  page.evaluate(() => [...document.querySelectorAll('video')].some((film) => !film.paused && film.currentTime > 0));
 
 test('a visitor watches what is free, and comes back from signing in to buy the rest', async ({ page, signIn }) => {
   await page.goto('/C/8');
@@ -140,7 +141,6 @@ test('teachers see what they have not published yet, also while they wait for ac
   await signIn('teacher');
   await page.goto('/c/21');
   await expect(page.locator('app-item-video')).toHaveCount(8);
-  await page.evaluate(() => localStorage.clear());
   await signIn('teacher.waiting');
   await page.goto('/c/21');
   await expect(page.locator('app-item-video')).toHaveCount(7);

@@ -1,11 +1,21 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { type Page, test as base } from '@playwright/test';
+import { type Page, test as base, expect } from '@playwright/test';
+import { roleEntries } from '../src/app/core/session-entries.ts';
+import { toEntries } from '../src/app/core/stored-session.ts';
+import type { Session } from '../src/app/services/records/account.ts';
+import { onTopEngine, seeOnlyPageOnTop } from './page-on-top.ts';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 /** The demonstration accounts by the name before their "@". */
-type Account =
-  'buyer' | 'new' | 'plain' | 'teacher' | 'seller' | 'admin' | 'admin.waiting' | 'teacher.waiting' | 'superadmin';
+export type Account =
+  | 'buyer'
+  | 'new'
+  | 'plain'
+  | 'locked'
+  | 'superadmin'
+  | `${'teacher' | 'seller'}${'' | '2' | '.waiting'}`
+  | `admin${'' | '.waiting'}`;
 
 interface Fault {
   operation: string;
@@ -19,16 +29,28 @@ interface Fault {
 type Call = <Data = void>(operation: string, argument?: unknown) => Promise<{ status: string; data: Data }>;
 
 interface Tools {
-  /** Signs in through the page that visitors use. */
+  /**
+   * Gives the browser a session in place of any other, without opening a screen: `page.goto` comes next. Only a page that
+   * stands at "/Account" signs in through the form there, and is led on as visitors are.
+   */
   signIn(account: Account): Promise<void>;
   /** A member without a page, such as another window of theirs or another buyer. */
   member(account: Account): Promise<Call>;
   /** Makes an operation of the back end fail, answer something else, or answer late. */
   fault(fault: Fault): Promise<void>;
+  /** What the application threw and nobody caught. A test fails by it, unless it takes out what it has provoked. */
+  uncaught: string[];
 }
 
+/** A test that cuts the connection or leaves the page stops whatever script was on its way. */
+const lostScript = /Failed to fetch dynamically imported module|NG0750/;
+
 /** Every worker has a back end of its own, whose data start anew for each test. */
-export const test = base.extend<Tools, { server: string }>({
+export const test = base.extend<Tools, { server: string; engines: void }>({
+  engines: [
+    async ({ playwright }, use) => use(await playwright.selectors.register('on-top', onTopEngine)),
+    { scope: 'worker', auto: true },
+  ],
   server: [
     async ({}, use, worker) => {
       const port = Number(process.env['TEST_PORT'] ?? 4400) + worker.parallelIndex;
@@ -48,7 +70,20 @@ export const test = base.extend<Tools, { server: string }>({
     await fetch(`${server}/test/fault`, { method: 'DELETE' });
     await use(server);
   },
-  signIn: ({ page }, use) => use((account) => signIn(page, account)),
+  uncaught: ({}, use) => use([]),
+  context: async ({ context, uncaught }, use) => {
+    context.on('page', seeOnlyPageOnTop);
+    const note = (error: string) => void (lostScript.test(error) || uncaught.push(error));
+    context.on('weberror', (thrown) => note(thrown.error().stack || thrown.error().message));
+    // What a template, an effect or a listener throws, the framework catches and only writes down.
+    context.on('console', (line) => /^ERROR\b/.test(line.text()) && note(line.text()));
+    await use(context);
+    expect(uncaught, 'uncaught errors of the application').toEqual([]);
+  },
+  signIn: ({ page, server }, use) =>
+    use((account) =>
+      page.url().endsWith('/Account') ? signInByForm(page, account) : storeSession(page, server, account),
+    ),
   member: ({ server }, use) => use((account) => member(server, account)),
   fault: ({ server }, use) =>
     use(async (fault) => {
@@ -68,23 +103,35 @@ const credentials = (account: Account) => ({
   password: process.env['DEMO_PASSWORD'] ?? 'kalvenmora',
 });
 
-async function member(server: string, account: Account): Promise<Call> {
-  const call = async (operation: string, argument?: unknown, token = '') => {
-    const headers = { authorization: `Bearer ${token}` };
-    const answer = await fetch(`${server}/api/${operation}`, {
-      method: 'POST',
-      headers,
-      body: JSON.stringify(argument),
-    });
-    return answer.json();
-  };
-  const { token } = await call('Account/Login', { ...credentials(account), token: 'captcha' });
-  return (operation, argument) => call(operation, argument, token);
+function post(server: string, operation: string, argument: unknown, token = ''): Promise<Response> {
+  const headers = { authorization: `Bearer ${token}` };
+  return fetch(`${server}/api/${operation}`, { method: 'POST', headers, body: JSON.stringify(argument) });
 }
 
-async function signIn(page: Page, account: Account): Promise<void> {
-  // Whoever was sent there by another page is led back to it.
-  if (!page.url().endsWith('/Account')) await page.goto('/Account');
+async function sessionOf(server: string, account: Account): Promise<Session> {
+  const answer = await post(server, 'Account/Login', { ...credentials(account), token: 'captcha' });
+  if (!answer.ok) throw new Error(`${account} cannot sign in: ${await answer.text()}`);
+  return answer.json();
+}
+
+async function member(server: string, account: Account): Promise<Call> {
+  const { token } = await sessionOf(server, account);
+  return async (operation, argument) => (await post(server, operation, argument, token)).json();
+}
+
+async function storeSession(page: Page, server: string, account: Account): Promise<void> {
+  // Any file of the site reaches its storage.
+  const [session] = await Promise.all([sessionOf(server, account), page.goto('/robots.txt')]);
+  await page.evaluate(
+    ([gone, entries]) => {
+      for (const entry of gone) localStorage.removeItem(entry);
+      for (const [entry, text] of entries) localStorage.setItem(entry, text);
+    },
+    [roleEntries, toEntries({ ...session, email: credentials(account).email })] as const,
+  );
+}
+
+async function signInByForm(page: Page, account: Account): Promise<void> {
   const { email, password } = credentials(account);
   await page.getByLabel('ایمیل').fill(email);
   await page.getByLabel('رمز عبور').fill(password);

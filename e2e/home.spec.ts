@@ -28,18 +28,17 @@ test('the bar shows what fits the window, for visitors and members', async ({ pa
   const shown = async (width: number) => {
     await page.setViewportSize({ width, height: 800 });
     const links = page.getByRole('banner').getByRole('link');
-    await expect(links.first()).toBeVisible();
     return links.evaluateAll((all) => all.map((link) => link.getAttribute('href')));
   };
   await page.goto('/');
-  expect(await shown(350)).toEqual(['/Account']);
-  expect(await shown(351)).toEqual(['/Account', '/RidirIrov']);
-  expect(await shown(401)).toEqual(['/Account', '/RidirIrov', '/RurudeRira']);
+  await expect.poll(() => shown(350)).toEqual(['/Account']);
+  await expect.poll(() => shown(351)).toEqual(['/Account', '/RidirIrov']);
+  await expect.poll(() => shown(401)).toEqual(['/Account', '/RidirIrov', '/RurudeRira']);
   await signIn('buyer');
   await page.goto('/Product');
-  expect(await shown(300)).toEqual(['/Cart']);
-  expect(await shown(340)).toEqual(['/Cart', '/UserPanel']);
-  expect(await shown(341)).toEqual(['/Cart', '/UserPanel', '/RidirIrov']);
+  await expect.poll(() => shown(300)).toEqual(['/Cart']);
+  await expect.poll(() => shown(340)).toEqual(['/Cart', '/UserPanel']);
+  await expect.poll(() => shown(341)).toEqual(['/Cart', '/UserPanel', '/RidirIrov']);
 });
 
 test('a search and a category lead to the school’s search', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
 
-const cards = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) app-item-card');
+const cards = (page: Page) => page.locator('app-item-card');
 const query = (page: Page) => decodeURIComponent(new URL(page.url()).search);
 /** What the page on top asks the back end for, one entry per call. */
 const askedFor = (page: Page, operation: string): object[] => {

@@ -14,6 +14,7 @@ test.describe('with the offline worker', () => {
     member,
   }) => {
     await signIn('buyer');
+    await page.goto('/');
     await page.evaluate(() =>
       navigator.serviceWorker.register('/ngsw-worker.js').then(() => navigator.serviceWorker.ready),
     );

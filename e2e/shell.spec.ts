@@ -62,7 +62,7 @@ test('the keyboard reaches menu, categories and networks, and comes back from th
   await page.keyboard.press('Escape');
   await expect(tuning).toBeFocused();
 
-  await page.goto('/Account');
+  await page.goto('/AccessDenied');
   const networks = page.getByRole('button', { name: 'شبکه های اجتماعی' });
   await networks.press('Enter');
   const instagram = page.getByRole('link', { name: 'Instagram' });

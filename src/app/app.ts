@@ -21,7 +21,11 @@ import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
       @defer (when menu.openings(); on idle) {
         <app-side-menu />
       }
-      <ion-router-outlet id="main" (activate)="removeFrame()" />
+      <ion-router-outlet
+        id="main"
+        (stackWillChange)="handOver($event.enteringView.element)"
+        (activate)="removeFrame()"
+      />
     </ion-app>
   `,
 })
@@ -61,6 +65,11 @@ export class AppComponent {
     this.meta.updateTitle(title);
     this.meta.updateOgUrl(ogUrl ?? '');
     this.meta.updateDescription(title + description);
+  }
+
+  /** Pages stay in the document, while they slide away and below the next one; only the one on top can be used. */
+  protected handOver(page: HTMLElement): void {
+    for (const other of page.parentElement!.children) other.toggleAttribute('inert', other !== page);
   }
 
   /** The served page's first paint has done its work. */

@@ -1,22 +1,15 @@
 import { Injectable, computed, signal } from '@angular/core';
-import { settings } from '../../settings.ts';
 import type { Role, Session } from '../services/records/account.ts';
+import { emailEntry, markerEntry, roleEntries, tokenEntry } from './session-entries.ts';
 import { storage } from './storage.ts';
+import type { Member } from './stored-session.ts';
 
-const roleNames: readonly Role[] = ['SuperAdmin', 'Admin', 'Buyer', 'Seller', 'Teacher'];
-const markerEntry = 'check';
-const tokenEntry = 'Token';
-const emailEntry = 'Email';
-
-/**
- * Who is signed in. The session survives in local storage: an enciphered entry for the token and for each role, the
- * e-mail, and a marker that spares visitors the loading of the cipher.
- */
+/** Who is signed in. The session survives in local storage. */
 @Injectable({ providedIn: 'root' })
 export class UserSession {
-  private readonly session = signal<Session | null>(null);
+  private readonly session = signal<Member | undefined>(undefined);
 
-  readonly email = signal('');
+  readonly email = computed(() => this.session()?.email ?? '');
   readonly token = computed(() => this.session()?.token);
 
   IsLoggedIn = () => !!this.session();
@@ -34,37 +27,25 @@ export class UserSession {
     return state ? held === state : !!held;
   }
 
-  /** Restores the session of the last visit. Entries that are broken or foreign count as none. */
+  /** Restores the session of the last visit. */
   async CheckUser(): Promise<void> {
     if (!storage.get(markerEntry)) return;
-    const { decipher } = await import('./cipher.ts');
-    const read = (entry: string) => decipher(storage.get(entry) ?? '', settings.passPhrase);
-    const token = read(tokenEntry);
-    if (!token) return this.signOut();
-    const roles: Session['roles'] = {};
-    for (const role of roleNames) {
-      const state = read(role);
-      if (state === 'Active' || state === 'DeActive') roles[role] = state;
-    }
-    this.email.set(storage.get(emailEntry) ?? '');
-    this.session.set({ token, roles });
+    const { fromEntries } = await import('./stored-session.ts');
+    const member = fromEntries(storage.get);
+    if (member) this.session.set(member);
+    else this.signOut();
   }
 
-  async signIn(session: Session, email: string): Promise<void> {
+  async signIn({ token, roles }: Session, email: string): Promise<void> {
     this.signOut();
-    const { encipher } = await import('./cipher.ts');
-    const write = (entry: string, text: string) => storage.set(entry, encipher(text, settings.passPhrase));
-    write(tokenEntry, session.token);
-    for (const [role, state] of Object.entries(session.roles)) write(role, state);
-    storage.set(emailEntry, email);
-    storage.set(markerEntry, '1');
-    this.email.set(email);
-    this.session.set(session);
+    const { toEntries } = await import('./stored-session.ts');
+    const member = { token, roles, email };
+    for (const [entry, text] of toEntries(member)) storage.set(entry, text);
+    this.session.set(member);
   }
 
   signOut(): void {
-    for (const entry of [markerEntry, tokenEntry, emailEntry, ...roleNames]) storage.remove(entry);
-    this.email.set('');
-    this.session.set(null);
+    for (const entry of [markerEntry, tokenEntry, emailEntry, ...roleEntries]) storage.remove(entry);
+    this.session.set(undefined);
   }
 }
