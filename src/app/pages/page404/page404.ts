@@ -17,11 +17,11 @@ import { PageComponent } from '../../shared/page/page.ts';
   imports: [NoticeCardComponent, PageComponent],
   template: `
     @if (payState()) {
-      <app-page heading="تراکنش بانکی" [share]="false">
+      <app-page heading="تراکنش بانکی">
         <app-notice-card heading="تراکنش بانکی" subtitle="تراکنش بانکی" text="درحال پردازش" />
       </app-page>
     } @else {
-      <app-page heading="خطای 404" [share]="false">
+      <app-page heading="خطای 404">
         <app-notice-card
           heading="خطای 404"
           subtitle="موردی یافت نشده است"

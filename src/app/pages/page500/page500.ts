@@ -8,7 +8,7 @@ const imports = [NoticeCardComponent, PageComponent];
   selector: 'app-page500',
   imports,
   template: `
-    <app-page heading="خطای 500" [share]="false">
+    <app-page heading="خطای 500">
       <app-notice-card heading="خطای 500" picture="error500.webp" text="سرور با خطا مواجه شد">
         لطفا کمی بعد مجدد تلاش کنید
       </app-notice-card>
@@ -21,7 +21,7 @@ export class Page500Component {}
   selector: 'app-page503',
   imports,
   template: `
-    <app-page heading="خطای 503" [share]="false">
+    <app-page heading="خطای 503">
       <app-notice-card heading="خطای 503" picture="error503.webp" text="سرور در حال بروزرسانی است">
         لطفا کمی بعد مجدد تلاش کنید
       </app-notice-card>

@@ -12,7 +12,7 @@ import { TeacherComponent } from './teacher.ts';
   selector: 'app-teachers',
   imports: [EndlessComponent, PageComponent, RouterLink, TeacherComponent],
   template: `
-    <app-page heading="مدرسین" [refresh]="true" [up]="true">
+    <app-page heading="مدرسین" [refresh]="true" [share]="true" [up]="true">
       @if (teacherId(); as id) {
         <app-teacher [id]="id" />
       } @else {

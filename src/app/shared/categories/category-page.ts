@@ -12,7 +12,7 @@ import { CategoryTilesComponent } from './category-tiles.ts';
   host: { style: 'display: contents' },
   template: `
     @let isCourse = kind() === 'course';
-    <app-page heading="دسته بندی" [kind]="kind()" [back]="isCourse ? '/' : '/Product'" [up]="true">
+    <app-page heading="دسته بندی" [kind]="kind()" [back]="isCourse ? '/' : '/Product'" [share]="true" [up]="true">
       <section class="card">
         <h2>{{ isCourse ? 'لیست دوره ها' : 'لیست کالا ها' }}</h2>
         <p class="center">

@@ -83,10 +83,10 @@ export class PageComponent {
   /** Without category header, footer and corner buttons. */
   readonly bare = input(false);
   readonly refresh = input(false);
-  /** A way back up, for those who have scrolled down. */
+  /** The round button in the corner that opens the site's accounts on other networks. */
+  readonly share = input(false);
+  /** Beside it a way back up, for those who have scrolled down. */
   readonly up = input(false);
-  /** Whether the site's accounts on other networks stand in the corner. */
-  readonly share = input(true);
 
   private readonly content = viewChild.required(IonContent);
   /** Where the way up is of use; known only on pages with `up`. */
