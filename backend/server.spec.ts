@@ -6,8 +6,9 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { Session } from '../src/app/services/records/account.ts';
 import type { UserAddress } from '../src/app/services/records/person.ts';
-import { aCourse, fill } from './fixtures.ts';
-import { store, type Payment } from './store.ts';
+import { fill, store } from './store/index.ts';
+import type { Payment } from './store/payments.ts';
+import { aCourse } from './testing/fixtures.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'server-'));
 process.env.DIST = join(folder, 'browser');

@@ -1,16 +1,15 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { HttpFailure } from './answers.ts';
-import { answerOperation } from './api.ts';
-import { faultSwitch } from './faults.ts';
-import { fileReply } from './files.ts';
-import { addressOf, blockedAddresses, isLoopback, send, text, urlOf, type Reply } from './http.ts';
-import { gateway } from './pages/gateway.ts';
-import { outbox } from './pages/outbox.ts';
-import { captcha, lookup, map } from './pages/outside.ts';
-import { player, watch } from './pages/video.ts';
+import { HttpFailure } from './domain/common/answers.ts';
+import { answerOperation } from './http/api.ts';
+import { faultSwitch } from './http/faults.ts';
+import { fileReply } from './http/files.ts';
+import { addressOf, blockedAddresses, isLoopback, send, text, urlOf, type Reply } from './http/replies.ts';
+import { gateway } from './outside/gateway.ts';
+import { outbox } from './outside/outbox.ts';
+import { captcha, lookup, map } from './outside/services.ts';
+import { player, watch } from './outside/video.ts';
 import { seed } from './seed/index.ts';
-import { store } from './store.ts';
 
 type Answer = (request: IncomingMessage, part: string) => Reply | Promise<Reply>;
 
@@ -23,7 +22,7 @@ const local =
 const forTests = (answer: Answer): Answer => (process.env.FAULTS ? local(answer) : () => text('Not found', 404));
 
 const startAnew = (): Reply => {
-  Object.assign(store, seed());
+  seed();
   return text('');
 };
 

@@ -1,4 +1,6 @@
-import type { Kind, StoredArticle, User } from '../store.ts';
+import type { StoredArticle } from '../store/articles.ts';
+import type { Kind } from '../store/common.ts';
+import type { User } from '../store/people.ts';
 import { ago, dice, paragraph } from './common.ts';
 import { articleBodies, courseArticles, shopArticles, type ArticleText } from './content/articles.ts';
 

@@ -1,6 +1,6 @@
 import type { CourseCategoryRequest } from '../../src/app/services/records/course.ts';
 import type { ProductCategoryRequest } from '../../src/app/services/records/product.ts';
-import type { Kind } from '../store.ts';
+import type { Kind } from '../store/common.ts';
 import { split } from './common.ts';
 import { courseCategories, productCategories, roots } from './content/categories.ts';
 

@@ -1,5 +1,6 @@
 import type { CourseImage, CourseVideo } from '../../src/app/services/records/course.ts';
-import type { StoredCourse, User } from '../store.ts';
+import type { StoredCourse } from '../store/courses.ts';
+import type { User } from '../store/people.ts';
 import { categoriesOf } from './categories.ts';
 import { ago, dice, paragraph, section, split } from './common.ts';
 import { coursePictures, type CourseText } from './content/course-text.ts';

@@ -1,6 +1,8 @@
-import { ownerOf, owns, type Item } from '../items.ts';
-import { store, type Entry, type Kind } from '../store.ts';
-import { isOpenToAll } from '../threads.ts';
+import { isOpenToAll } from '../domain/entries/threads.ts';
+import { ownerOf, owns, type Item } from '../domain/items/items.ts';
+import type { Kind } from '../store/common.ts';
+import type { Entry } from '../store/entries.ts';
+import { store } from '../store/index.ts';
 import { ago, daysSince, dice } from './common.ts';
 import { courseComments, hiddenComments, productComments, replies } from './content/comments.ts';
 import {

@@ -1,4 +1,5 @@
-import { store, type Exam } from '../store.ts';
+import type { Exam } from '../store/exams.ts';
+import { store } from '../store/index.ts';
 import { ago, dice } from './common.ts';
 
 const PASSED_FROM = 10;

@@ -1,4 +1,4 @@
-import { store, type Store } from '../store.ts';
+import { fill, store, type Store } from '../store/index.ts';
 import { articles } from './articles.ts';
 import { courseCategoryRecords, productCategoryRecords } from './categories.ts';
 import { courses } from './courses.ts';
@@ -18,7 +18,7 @@ import { helpfulLinks, offCodes, settings, sliders, testimonials } from './site.
  */
 export function seed(): Store {
   const users = people();
-  const start: Store = {
+  const start: Partial<Store> = {
     users,
     courses: courses(users),
     products: products(users),
@@ -26,23 +26,15 @@ export function seed(): Store {
     courseCategories: courseCategoryRecords(),
     productCategories: productCategoryRecords(),
     testimonials: testimonials(users),
-    entries: [],
-    marks: [],
-    reports: [],
-    carts: [],
-    payments: [],
-    exams: [],
     offCodes: offCodes(),
-    usedOffCodes: new Set(),
     provinces,
     cities,
     settings: settings(),
     sliders: sliders(),
     helpfulLinks: helpfulLinks(),
-    outbox: [],
   };
   // A copy, since the tables outlive this start.
-  Object.assign(store, structuredClone(start));
+  fill(structuredClone(start));
   addOrders();
   addMarks();
   addEntries();

@@ -1,5 +1,6 @@
-import { markHandlers } from '../marks.ts';
-import { store, type Kind } from '../store.ts';
+import { markHandlers } from '../domain/marks/marks.ts';
+import type { Kind } from '../store/common.ts';
+import { store } from '../store/index.ts';
 import { dice } from './common.ts';
 
 const stars = [60, 80, 80, 100, 100, 100];

@@ -1,7 +1,10 @@
 import { defaultShippingType } from '../../src/app/rules/shipping.ts';
-import { saleOf, sell } from '../sales.ts';
-import { store, type Cart, type CartLine, type Payment, type User } from '../store.ts';
-import { courseOf, namesOf, productOf, stockOf, type Wanted } from '../wares.ts';
+import { saleOf, sell } from '../domain/cart/sales.ts';
+import { courseOf, namesOf, productOf, stockOf, type Wanted } from '../domain/cart/stock.ts';
+import type { Cart, CartLine } from '../store/cart.ts';
+import { store } from '../store/index.ts';
+import type { Payment } from '../store/payments.ts';
+import type { User } from '../store/people.ts';
 import { ago, daysSince, dice } from './common.ts';
 import { regulars } from './people.ts';
 

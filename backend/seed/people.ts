@@ -1,7 +1,7 @@
 import type { Role } from '../../src/app/services/records/account.ts';
 import type { UserAddress } from '../../src/app/services/records/person.ts';
-import { hashPassword } from '../passwords.ts';
-import type { Shop, User } from '../store.ts';
+import { hashPassword } from '../domain/access/passwords.ts';
+import type { Shop, User } from '../store/people.ts';
 import { ago, dice } from './common.ts';
 import { buyers, careers, homes, teachers, type Person } from './content/people.ts';
 import { placeOf } from './places.ts';

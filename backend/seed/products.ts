@@ -4,7 +4,8 @@ import type {
   ProductImage,
   ProductVideo,
 } from '../../src/app/services/records/product.ts';
-import type { StoredProduct, User } from '../store.ts';
+import type { User } from '../store/people.ts';
+import type { StoredProduct } from '../store/products.ts';
 import { categoriesOf } from './categories.ts';
 import { ago, dice, paragraph, section, split } from './common.ts';
 import { engineParts } from './content/engine-parts.ts';

@@ -1,4 +1,5 @@
-import { store, type Entry, type Report } from '../store.ts';
+import type { Entry, Report } from '../store/entries.ts';
+import { store } from '../store/index.ts';
 import { ago, dice } from './common.ts';
 import { reasons } from './content/comments.ts';
 import { regulars } from './people.ts';

@@ -1,6 +1,8 @@
 import { existsSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
-import type { Entry, Kind, StoredCourse } from '../store.ts';
+import type { Kind } from '../store/common.ts';
+import type { StoredCourse } from '../store/courses.ts';
+import type { Entry } from '../store/entries.ts';
 import { seed } from './index.ts';
 
 const store = seed();

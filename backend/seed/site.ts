@@ -5,8 +5,8 @@ import type {
   SiteSetting,
   SliderRequest,
 } from '../../src/app/services/records/site.ts';
-import { fullName } from '../people.ts';
-import type { User } from '../store.ts';
+import { fullName } from '../domain/people/people.ts';
+import type { User } from '../store/people.ts';
 import { localTimeIn } from './common.ts';
 import { avatarOf } from './people.ts';
 

@@ -1,4 +1,4 @@
-import type { StoredCourse } from '../../store.ts';
+import type { StoredCourse } from '../../store/courses.ts';
 
 /** What is written by hand for a course; everything else follows from it. Lists stand on one line, see `split`. */
 export interface CourseText {

@@ -1,4 +1,4 @@
-import type { StoredProduct } from '../../store.ts';
+import type { StoredProduct } from '../../store/products.ts';
 
 /** What is written by hand for a product; everything else follows from it. Lists stand on one line, see `split`. */
 export interface ProductText {

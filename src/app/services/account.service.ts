@@ -1,6 +1,10 @@
 import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
-import { accountOperations } from './account.operations.ts';
+import { accountOperations } from './operations/account.ts';
+
+const operations = {
+  ...accountOperations.Account,
+};
 
 @Injectable({ providedIn: 'root' })
-export class AccountService extends backEnd('Account', accountOperations) {}
+export class AccountService extends backEnd('Account', operations) {}

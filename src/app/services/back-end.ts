@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import type { Operation } from './contract.ts';
+import { operationAddress, type Operation } from './contract.ts';
 
 type Client<Operations> = {
   readonly [Name in keyof Operations]: Operations[Name] extends Operation<infer Argument, infer Reply>
@@ -11,24 +11,25 @@ type Client<Operations> = {
 
 /** The base class of a service: one method for each line of its operation table. */
 export function backEnd<Operations extends object>(
-  controller: string,
+  service: string,
   operations: Operations,
 ): new () => Client<Operations> {
   class BackEnd {
     readonly http = inject(HttpClient);
   }
-  for (const [name, { send, path }] of Object.entries(operations as Record<string, Operation<never, unknown>>)) {
-    const address = `/api/${controller}/${path ?? name}`;
+  for (const [name, line] of Object.entries(operations as Record<string, Operation<never, unknown>>)) {
+    const address = `/api/${operationAddress(service, name, line)}`;
+    const responseType = line.isBytes ? 'blob' : 'json';
     const method = function (this: BackEnd, argument?: never): Observable<unknown> {
-      switch (send) {
+      switch (line.send) {
         case 'get':
-          return this.http.get(address, { params: argument });
+          return this.http.request('GET', address, { params: argument, responseType });
         case 'json':
-          return this.http.post(address, argument);
+          return this.http.request('POST', address, { body: argument, responseType });
         case 'options':
-          return this.http.post(address, { responseType: 'json' }, { params: argument });
+          return this.http.request('POST', address, { body: { responseType: 'json' }, params: argument, responseType });
         case 'nothing':
-          return this.http.post(address, null);
+          return this.http.request('POST', address, { responseType });
       }
     };
     Object.defineProperty(BackEnd.prototype, name, { value: method });

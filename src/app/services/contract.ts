@@ -1,6 +1,7 @@
 /**
  * The language of the operation tables. A table has one line per back-end operation, typed by what goes in and what
- * comes back; the client's services and the local back end's handlers are both derived from it.
+ * comes back; the client's services and the local back end's handlers are both derived from it. Each file in
+ * operations/ holds the table of one subject, its lines grouped by the service that offers them.
  */
 
 export type Status = 'Success' | 'Error' | 'AccessDenied' | 'NotFound';
@@ -14,6 +15,10 @@ export interface Operation<Argument, Reply> {
   readonly send: 'get' | 'json' | 'nothing' | 'options';
   /** The last part of the address, where it differs from the method's name. */
   readonly path?: string;
+  /** The first part of the address, where it differs from the service's. */
+  readonly controller?: string;
+  /** The answer is a file, without status and data. */
+  readonly isBytes?: boolean;
   /** Only for the compiler: no table ever holds a value here. */
   readonly types?: (argument: Argument) => Reply;
 }
@@ -43,3 +48,26 @@ export const options = <Argument = void, Data = void>(path?: string): Line<Argum
 
 /** POST with JSON that answers a record of its own, without status and data; its refusals are HTTP failures. */
 export const account = <Argument, Reply>(path?: string): Operation<Argument, Reply> => ({ send: 'json', path });
+
+/** A line that answers a file: `bytes(json<number>())`. Its refusals are HTTP failures. */
+export const bytes = <Argument>({ send, path }: Operation<Argument, unknown>): Operation<Argument, Blob> => ({
+  send,
+  path,
+  isBytes: true,
+});
+
+/** A line that belongs to another controller than its service: `under('Course', json<number>())`. */
+export const under = <Argument, Reply>(
+  controller: string,
+  line: Operation<Argument, Reply>,
+): Operation<Argument, Reply> => ({
+  ...line,
+  controller,
+});
+
+/** Where a line is answered, below /api/. The admins' service has no controller of its own and shares the users'. */
+export const operationAddress = (
+  service: string,
+  name: string,
+  { controller, path }: Operation<never, unknown>,
+): string => `${controller ?? (service === 'Admin' ? 'User' : service)}/${path ?? name}`;

@@ -1,10 +1,20 @@
 import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
-import { courseOperations } from './course.operations.ts';
+import { courseOperations } from './operations/courses.ts';
+import { entryOperations } from './operations/entries.ts';
+import { examOperations } from './operations/exams.ts';
+import { markOperations } from './operations/marks.ts';
 import type { Course } from './records/course.ts';
 
+const operations = {
+  ...courseOperations.Course,
+  ...entryOperations.Course,
+  ...examOperations.Course,
+  ...markOperations.Course,
+};
+
 @Injectable({ providedIn: 'root' })
-export class CourseService extends backEnd('Course', courseOperations) {
+export class CourseService extends backEnd('Course', operations) {
   /** Lists of the home page, asked for once in a run of the application; null until they have arrived. */
   readonly getCurrentHomeNewCourses = signal<Course[] | null>(null);
   readonly getCurrentHomeTopViewedCourses = signal<Course[] | null>(null);

@@ -1,10 +1,18 @@
 import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
-import { productOperations } from './product.operations.ts';
+import { entryOperations } from './operations/entries.ts';
+import { markOperations } from './operations/marks.ts';
+import { productOperations } from './operations/products.ts';
 import type { Product } from './records/product.ts';
 
+const operations = {
+  ...entryOperations.Product,
+  ...markOperations.Product,
+  ...productOperations.Product,
+};
+
 @Injectable({ providedIn: 'root' })
-export class ProductService extends backEnd('Product', productOperations) {
+export class ProductService extends backEnd('Product', operations) {
   /** Lists of the home page, asked for once in a run of the application; null until they have arrived. */
   readonly getCurrentHomeNewProducts = signal<Product[] | null>(null);
   readonly getCurrentHomeTopViewedProducts = signal<Product[] | null>(null);

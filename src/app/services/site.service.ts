@@ -1,6 +1,10 @@
 import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
-import { siteOperations } from './site.operations.ts';
+import { siteOperations } from './operations/site.ts';
+
+const operations = {
+  ...siteOperations.Site,
+};
 
 @Injectable({ providedIn: 'root' })
-export class SiteService extends backEnd('Site', siteOperations) {}
+export class SiteService extends backEnd('Site', operations) {}

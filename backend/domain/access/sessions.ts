@@ -1,0 +1,26 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { store } from '../../store/index.ts';
+import type { User } from '../../store/people.ts';
+import type { Caller } from './audience.ts';
+
+const hashOf = (token: string): string => createHash('sha256').update(token).digest('hex');
+
+export function openSession(user: User): string {
+  const token = randomBytes(24).toString('base64url');
+  store.sessions.push({ tokenHash: hashOf(token), userId: user.id });
+  return token;
+}
+
+/** Signs the member out on every device. */
+export function endSessions(user: User): void {
+  store.sessions = store.sessions.filter(({ userId }) => userId !== user.id);
+}
+
+export function callerOf(authorization = ''): Caller {
+  const hash = hashOf(authorization.replace(/^Bearer /, ''));
+  const session = store.sessions.find(({ tokenHash }) => tokenHash === hash);
+  return { user: store.users.find((user) => user.id === session?.userId && !user.isBlocked) };
+}
+
+/** Locked out by the super admin: every call is refused until the time is up. */
+export const isLocked = (user: User): boolean => Date.parse(user.lockedUntil ?? '') > Date.now();

@@ -1,0 +1,79 @@
+import type { LoginRequest, RegisterRequest, Session } from '../../../src/app/services/records/account.ts';
+import { newId, store } from '../../store/index.ts';
+import type { User } from '../../store/people.ts';
+import { hashPassword, isPassword } from '../access/passwords.ts';
+import { isLocked, openSession } from '../access/sessions.ts';
+import { HttpFailure } from '../common/answers.ts';
+import { isText } from '../common/checks.ts';
+
+const mistakesAllowed = 10;
+const lockTime = 10 * 60_000;
+
+/** When a member's wrong passwords were tried. */
+const mistakes = new WeakMap<User, number[]>();
+
+const byEmail = (email: string): User | undefined =>
+  store.users.find((user) => user.email.toLowerCase() === email.trim().toLowerCase());
+
+const sessionOf = (user: User): Session => ({ token: openSession(user), roles: user.roles });
+
+function refuseWhen(isWrong: boolean, reason: string, status = 400): void {
+  if (isWrong) throw new HttpFailure(status, reason);
+}
+
+function countMistake(user: User): void {
+  const now = Date.now();
+  const recent = [...(mistakes.get(user) ?? []).filter((time) => time > now - lockTime), now];
+  mistakes.set(user, recent);
+  if (recent.length >= mistakesAllowed) user.lockedUntil = new Date(now + lockTime).toISOString();
+}
+
+export function signIn({ email, password, token }: LoginRequest): Session {
+  refuseWhen(!token, 'تایید امنیتی انجام نشد، دوباره تلاش کنید');
+  refuseWhen(!isText(email, 1, 200) || typeof password !== 'string', 'ایمیل و رمز عبور را وارد کنید');
+  const user = byEmail(email);
+  if (!user) throw new HttpFailure(404, 'کاربری با این ایمیل یافت نشد');
+  refuseWhen(user.isBlocked || isLocked(user), 'اکانت شما موقت قفل شده است', 423);
+  if (!isPassword(password, user.password)) {
+    countMistake(user);
+    throw new HttpFailure(400, 'رمز عبور اشتباه است');
+  }
+  mistakes.delete(user);
+  return sessionOf(user);
+}
+
+export function register({ name, family, email, phoneNumber, password, inviteId, token }: RegisterRequest): Session {
+  refuseWhen(!token, 'تایید امنیتی انجام نشد، دوباره تلاش کنید');
+  refuseWhen(!isText(name, 2, 100) || !isText(family, 2, 200), 'نام و نام خانوادگی را کامل وارد کنید');
+  refuseWhen(!isText(email, 5, 200) || !/^\s*[^\s@]+@[^\s@]+\.[^\s@]+\s*$/.test(email), 'ایمیل معتبر نیست');
+  refuseWhen(!/^\d{10,15}$/.test(phoneNumber), 'شماره همراه معتبر نیست');
+  refuseWhen(!isText(password, 8, 200), 'رمز عبور باید حداقل ۸ کاراکتر باشد');
+  refuseWhen(!!byEmail(email), 'این ایمیل قبلا ثبت شده است', 409);
+  const user: User = {
+    id: newId(),
+    name: name.trim(),
+    family: family.trim(),
+    email: email.trim(),
+    phone: phoneNumber,
+    password: hashPassword(password),
+    roles: { Buyer: 'Active' },
+    isBlocked: false,
+    lockedUntil: null,
+    inviteId: store.users.some(({ id }) => id === inviteId) ? inviteId : 0,
+    createDate: new Date().toISOString(),
+    wallet: 0,
+    earnings: 0,
+    points: 0,
+    courseIds: [],
+    productIds: [],
+    addresses: [],
+  };
+  store.users.push(user);
+  store.outbox.push({
+    to: user.email,
+    subject: 'به کالونمورا خوش آمدید',
+    text: `${user.name} عزیز، عضویت شما انجام شد. از همین حالا می توانید دوره ها و محصولات را تهیه کنید.`,
+    date: user.createDate,
+  });
+  return sessionOf(user);
+}

@@ -1,0 +1,82 @@
+import { unitPrice } from '../../../src/app/rules/cart.ts';
+import type { Paged, Paging } from '../../../src/app/services/records/paging.ts';
+
+const bounded = (value: unknown, low: number, high: number, fallback: number): number => {
+  const number = value == null ? fallback : Math.trunc(Number(value));
+  return Number.isNaN(number) ? fallback : Math.min(Math.max(number, low), high);
+};
+
+/**
+ * The part of a list that the filter asks for, beside the filter itself: clients write their next address from the
+ * echo, and often send a whole answer back as their next request.
+ */
+export function pageOf<Filter extends Paging, Name extends string, Item>(
+  filter: Filter,
+  name: Name,
+  items: readonly Item[],
+  size = 12,
+): Filter & Paged & Record<Name, Item[]> {
+  const takeEntity = bounded(filter.takeEntity, 1, 36, size);
+  const pageId = bounded(filter.pageId, 1, Number.MAX_SAFE_INTEGER, 1);
+  const pageCount = Math.max(1, Math.ceil(items.length / takeEntity));
+  return {
+    ...filter,
+    takeEntity,
+    pageId,
+    title: filter.title || null,
+    pageCount,
+    startPage: 1,
+    endPage: pageCount,
+    [name]: items.slice((pageId - 1) * takeEntity, pageId * takeEntity),
+  } as Filter & Paged & Record<Name, Item[]>;
+}
+
+/** Search is "contains", without regard to case; no text finds everything. */
+export const contains = (search: string | null | undefined, ...texts: (string | undefined)[]): boolean =>
+  !search || texts.some((text) => text?.toLowerCase().includes(search.toLowerCase()));
+
+interface Listed {
+  id: number;
+  name: string;
+  price: number;
+  offPrice: number;
+  createDate: string;
+  viewCount: number;
+  soldCount: number;
+  categoryIds: number[];
+}
+
+interface ItemFilter extends Paging {
+  isFiltered: boolean;
+  startPrice?: number | null;
+  endPrice?: number | null;
+  categoryIds?: number[] | string[] | string | null;
+  sortId?: number;
+}
+
+export const newestFirst = (one: { createDate: string }, other: { createDate: string }): number =>
+  other.createDate.localeCompare(one.createDate);
+
+const orders: Record<number, (one: Listed, other: Listed) => number> = {
+  1: (one, other) => unitPrice(one) - unitPrice(other),
+  2: (one, other) => unitPrice(other) - unitPrice(one),
+  3: (one, other) => other.viewCount - one.viewCount,
+  4: newestFirst,
+  5: (one, other) => other.soldCount - one.soldCount,
+};
+
+/** The courses or products that match the filter, in its order or else in the order given. */
+export function select<Item extends Listed>(items: readonly Item[], filter: ItemFilter): Item[] {
+  const { title, isFiltered, startPrice, endPrice, categoryIds, sortId } = filter;
+  const categories = [categoryIds ?? []].flat().flatMap((ids) => String(ids).split(',').filter(Boolean).map(Number));
+  const found = items.filter(
+    (item) =>
+      contains(title, item.name) &&
+      (!isFiltered ||
+        (unitPrice(item) >= (startPrice || 0) &&
+          unitPrice(item) <= (endPrice || Infinity) &&
+          (!categories.length || categories.some((id) => item.categoryIds.includes(id))))),
+  );
+  const order = isFiltered ? orders[Number(sortId)] : undefined;
+  return order ? found.sort(order) : found;
+}

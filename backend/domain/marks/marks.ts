@@ -1,0 +1,78 @@
+import type { Kind } from '../../store/common.ts';
+import { store } from '../../store/index.ts';
+import type { Mark } from '../../store/marks.ts';
+import type { User } from '../../store/people.ts';
+import { anyone, holder, member } from '../access/audience.ts';
+import { hasRole } from '../access/roles.ts';
+import { denied, error, notFound, success } from '../common/answers.ts';
+import { itemFor, owns } from '../items/items.ts';
+
+interface Rate {
+  courseId?: number;
+  productId?: number;
+  q1Rate: number;
+  q2Rate: number;
+  q3Rate: number;
+  q4Rate: number;
+}
+
+/** A view stored so shortly ago belongs to the page opening that now asks for the count. */
+const sameOpening = 5000;
+
+/** The handlers for likes, views and ratings of courses or of products. */
+export function markHandlers(kind: Kind) {
+  const markOf = (user: User | undefined, itemId: number): Mark | undefined =>
+    store.marks.find((mark) => mark.userId === user?.id && mark.itemId === itemId && mark.kind === kind);
+
+  const set = (user: User, itemId: number, change: Partial<Mark>) => {
+    const mark = markOf(user, itemId);
+    if (mark) Object.assign(mark, change);
+    else store.marks.push({ kind, itemId, userId: user.id, ...change });
+  };
+
+  const mayRate = (user: User, id: number): boolean => owns(user, kind, id) && markOf(user, id)?.rating == null;
+
+  return {
+    like: holder(['Buyer'], ({ id, like }: { id: number; like: boolean }, user) => {
+      if (!itemFor(user, kind, id)) return notFound();
+      set(user, id, { liked: like });
+      return success();
+    }),
+
+    /** 1 liked, 0 not; -1 hides the like buttons from everybody who has no use for them. */
+    liked: member((id: number, user) => success(!hasRole(user, 'Buyer') ? -1 : markOf(user, id)?.liked ? 1 : 0)),
+
+    view: holder(['Buyer'], ({ id }: { id: number }, user) => {
+      const item = itemFor(user, kind, id);
+      if (!item) return notFound();
+      item.viewCount++;
+      set(user, id, { viewedAt: new Date().toISOString() });
+      return success();
+    }),
+
+    /** Without the caller's own view of this moment, which the client adds by itself. */
+    viewCount: anyone((id: number, user) => {
+      const count = itemFor(user, kind, id)?.viewCount ?? 0;
+      const viewedAt = markOf(user, id)?.viewedAt;
+      return success(viewedAt && Date.now() - Date.parse(viewedAt) < sameOpening ? count - 1 : count);
+    }),
+
+    checkRating: member(({ id }: { id: number }, user) => (mayRate(user, id) ? success() : denied())),
+
+    /** One rating per owner; the item's point becomes the mean of all that were given. */
+    rate: member((rate: Rate, user) => {
+      const item = itemFor(user, kind, rate[`${kind}Id`]);
+      const answers = [rate.q1Rate, rate.q2Rate, rate.q3Rate, rate.q4Rate];
+      if (!item || !mayRate(user, item.id)) return denied();
+      if (!answers.every((answer) => [20, 40, 60, 80, 100].includes(answer))) return error();
+      set(user, item.id, { rating: mean(answers) });
+      const ratings = store.marks.filter(
+        (mark) => mark.kind === kind && mark.itemId === item.id && mark.rating != null,
+      );
+      item.point = Math.round(mean(ratings.map((mark) => mark.rating ?? 0)));
+      return success();
+    }),
+  };
+}
+
+const mean = (numbers: number[]): number => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;

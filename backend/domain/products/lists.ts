@@ -1,0 +1,69 @@
+import type { Paging } from '../../../src/app/services/records/paging.ts';
+import type { ProductFilter } from '../../../src/app/services/records/product.ts';
+import { store } from '../../store/index.ts';
+import type { User } from '../../store/people.ts';
+import type { StoredProduct } from '../../store/products.ts';
+import { isInStock } from '../cart/stock.ts';
+import { notFound, success } from '../common/answers.ts';
+import { newestFirst, select } from '../common/lists.ts';
+import { itemPage, partOf } from '../items/items.ts';
+import { productCard } from './records.ts';
+
+type Order = (one: StoredProduct, other: StoredProduct) => number;
+export const mostViewed: Order = (one, other) => other.viewCount - one.viewCount;
+export const highestRated: Order = (one, other) => other.point - one.point;
+
+/** The active products of a list, newest first where its own order says no more. */
+const products = (isListed: (product: StoredProduct) => boolean = () => true, order: Order = () => 0) =>
+  store.products
+    .filter((product) => product.isActive && isListed(product))
+    .sort((one, other) => order(one, other) || newestFirst(one, other));
+
+export const hasQuestions = ({ id }: StoredProduct): boolean =>
+  store.entries.some(
+    (entry) =>
+      entry.kind === 'product' &&
+      entry.type === 'question' &&
+      entry.itemId === id &&
+      entry.isActive &&
+      !entry.isPrivate,
+  );
+
+function page(
+  { isUsed = false, onlyUsed = false, onlyExisting = false, ...filter }: ProductFilter,
+  found: StoredProduct[],
+) {
+  // Asking for a condition means new goods, unless it is used ones alone.
+  const wanted = found.filter(
+    (product) => (!isUsed || product.isUsed === onlyUsed) && (!onlyExisting || isInStock(product)),
+  );
+  return itemPage({ ...filter, isUsed, onlyUsed, onlyExisting }, 'products', select(wanted, filter).map(productCard));
+}
+
+export const firstProducts =
+  (...listed: Parameters<typeof products>) =>
+  ({ count }: { count: number }) =>
+    success(
+      products(...listed)
+        .slice(0, count)
+        .map(productCard),
+    );
+
+export const productList =
+  (...listed: Parameters<typeof products>) =>
+  (filter: ProductFilter) =>
+    success(page(filter, products(...listed)));
+
+export const productSearch = (isListed?: (product: StoredProduct) => boolean) => (filter: ProductFilter) => {
+  const found = page(filter, products(isListed));
+  return found.products.length ? success(found) : notFound();
+};
+
+export const sameProducts = partOf('product', ({ id, categoryIds }) =>
+  products(
+    (product) => product.id !== id && product.categoryIds.some((category) => categoryIds.includes(category)),
+  ).map(productCard),
+);
+
+export const ownedProducts = (filter: Paging, { productIds }: User) =>
+  productList(({ id }) => productIds.includes(id))({ ...filter, isFiltered: false });

@@ -1,0 +1,47 @@
+import { productOperations } from '../../src/app/services/operations/products.ts';
+import { anyone, member, type Handlers } from '../domain/access/audience.ts';
+import { success } from '../domain/common/answers.ts';
+import { isDiscounted, partOf } from '../domain/items/items.ts';
+import {
+  firstProducts,
+  hasQuestions,
+  highestRated,
+  mostViewed,
+  ownedProducts,
+  productList,
+  productSearch,
+  sameProducts,
+} from '../domain/products/lists.ts';
+import { activeOf, productSeller, productVideos } from '../domain/products/page.ts';
+import { productDetail } from '../domain/products/records.ts';
+import { store } from '../store/index.ts';
+
+export const products: Handlers<typeof productOperations> = {
+  Product: {
+    GetAllProductsCategory: anyone(() => success(store.productCategories)),
+    GetHomeNewProducts: anyone(firstProducts()),
+    GetHomeTopViewedProducts: anyone(firstProducts(undefined, mostViewed)),
+    GetHomeOffPricedProducts: anyone(firstProducts(isDiscounted)),
+    GetHomeNewProductsByFilter: anyone(productList()),
+    GetHomeTopViewedProductsByFilter: anyone(productList(undefined, mostViewed)),
+    GetHomeOffPricedProductsByFilter: anyone(productList(isDiscounted)),
+    GetHomeSpecialProductsByFilter: anyone(productList((product) => product.isSpecial)),
+    GetHomeTopProductsByFilter: anyone(productList(undefined, highestRated)),
+    GetProductsByFilter: anyone(productSearch()),
+    GetQuestionProductsByFilter: anyone(productSearch(hasQuestions)),
+
+    GetProductDetailById: anyone(partOf('product', productDetail)),
+    GetProductDetailCategoriesById: anyone(partOf('product', (product) => product.categoryIds)),
+    GetProductDetailFurtherDetailsById: anyone(activeOf((product) => product.details)),
+    GetProductDetailImagesById: anyone(activeOf((product) => product.images)),
+    GetProductDetailProductDesignsById: anyone(activeOf((product) => product.designs)),
+    GetProductDetailSellerById: anyone(productSeller),
+    GetProductDetailVideosById2: anyone((id) => productVideos(id)),
+    GetAuthProductDetailVideosById2: member(productVideos),
+    GetProductTags: anyone(partOf('product', (product) => product.tags)),
+    GetSameProductsById: anyone(sameProducts),
+
+    GetUserProductsId: member((_, user) => success(user.productIds)),
+    GetUserProductsByFilter: member(ownedProducts),
+  },
+};

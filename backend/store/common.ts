@@ -1,0 +1,2 @@
+/** The school or the shop. */
+export type Kind = 'course' | 'product';

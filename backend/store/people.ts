@@ -1,0 +1,65 @@
+import type { Role } from '../../src/app/services/records/account.ts';
+import type { City, NamedItem, UserAddress } from '../../src/app/services/records/person.ts';
+
+/** A teacher's or seller's public side. */
+export interface Profile {
+  resume: string;
+  mainResume: string;
+  userAvatarAddress: string;
+  site: string;
+  telegram: string;
+  instagram: string;
+  whatsApp: string;
+  linkedIn: string;
+  /** Shown in the public lists. */
+  isShow: boolean;
+  /** On leave. */
+  isRested: boolean;
+}
+
+/** A seller's place and tariffs: a price up to 2 kg and one for each further kilogram, by send type 2..6. */
+export interface Shop {
+  provinceId: number;
+  cityId: number;
+  hasFreeSendPrediction: boolean;
+  freeSendPredictionPrice: number;
+  tariffs: Partial<Record<number, { upTo2Kg: number; eachKg: number }>>;
+}
+
+export interface User {
+  id: number;
+  name: string;
+  family: string;
+  email: string;
+  phone: string;
+  /** scrypt, as "salt:hash" in hexadecimal. */
+  password: string;
+  roles: Partial<Record<Role, 'Active' | 'DeActive'>>;
+  isBlocked: boolean;
+  /** Locked out until then; its calls answer 423. */
+  lockedUntil: string | null;
+  inviteId: number;
+  createDate: string;
+  wallet: number;
+  /** Earnings of a teacher or seller. */
+  earnings: number;
+  points: number;
+  courseIds: number[];
+  productIds: number[];
+  addresses: UserAddress[];
+  profile?: Profile;
+  shop?: Shop;
+}
+
+/** A member who is signed in on some device. The token itself is known to that device alone. */
+export interface OpenSession {
+  tokenHash: string;
+  userId: number;
+}
+
+export const peopleCollections = {
+  users: [] as User[],
+  sessions: [] as OpenSession[],
+  provinces: [] as NamedItem[],
+  cities: [] as City[],
+};

@@ -1,7 +1,0 @@
-import { account } from './contract.ts';
-import type { LoginRequest, RegisterRequest, Session } from './records/account.ts';
-
-export const accountOperations = {
-  Login: account<LoginRequest, Session>(),
-  Register: account<RegisterRequest, Session>(),
-};

@@ -1,7 +1,0 @@
-import { get } from './contract.ts';
-import type { Article } from './records/article.ts';
-
-export const articleOperations = {
-  GetHomeNewArticles: get<{ count: number }, Article[]>(),
-  GetHomeNewProductArticles: get<{ count: number }, Article[]>(),
-};

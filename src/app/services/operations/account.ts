@@ -1,0 +1,9 @@
+import { account } from '../contract.ts';
+import type { LoginRequest, RegisterRequest, Session } from '../records/account.ts';
+
+export const accountOperations = {
+  Account: {
+    Login: account<LoginRequest, Session>(),
+    Register: account<RegisterRequest, Session>(),
+  },
+};

@@ -1,0 +1,46 @@
+import { json } from '../contract.ts';
+import type {
+  CommentPage,
+  CourseComment,
+  CourseCommentFilter,
+  CourseQuestion,
+  CourseQuestionFilter,
+  ProductCommentFilter,
+  ProductQuestionFilter,
+  QuestionPage,
+  UserReport,
+} from '../records/entry.ts';
+
+export const entryOperations = {
+  Course: {
+    GetAuthCourseCommentsByFilter: json<CourseCommentFilter, CommentPage>(),
+    GetCourseCommentsByFilter: json<CourseCommentFilter, CommentPage>(),
+    GetCourseHiddenQuestionsByFilter: json<CourseQuestionFilter, QuestionPage, QuestionPage>(),
+    GetCourseHiddenQuestionsCountById: json<number, number>(),
+    GetCourseHiddenQuestionsDetailsById: json<number, CourseQuestion[]>(),
+    GetCourseQuestionsByFilter: json<CourseQuestionFilter, QuestionPage, QuestionPage>(),
+    GetCourseQuestionsCountById: json<number, number>(),
+    GetCourseQuestionsDetailsById: json<number, CourseQuestion[]>(),
+    ReplyCommentById: json<CourseComment>(),
+    ReportComment: json<CourseComment>(),
+    ReportCourse: json<UserReport>(),
+    ReportQuestion: json<CourseComment>(),
+    SetCourseQuestion: json<CourseQuestion>(),
+    onSendComment: json<CourseComment>('SendComment'),
+  },
+  Product: {
+    GetAuthProductCommentsByFilter: json<ProductCommentFilter, CommentPage>(),
+    GetProductCommentsByFilter: json<ProductCommentFilter, CommentPage>(),
+    GetProductHiddenQuestionsByFilter: json<ProductQuestionFilter, QuestionPage, QuestionPage>(),
+    GetProductHiddenQuestionsCountById: json<number, number>(),
+    GetProductHiddenQuestionsDetailsById: json<number, CourseQuestion[]>(),
+    GetProductQuestionsByFilter: json<ProductQuestionFilter, QuestionPage, QuestionPage>(),
+    GetProductQuestionsCountById: json<number, number>(),
+    GetProductQuestionsDetailsById: json<number, CourseQuestion[]>(),
+    ReplyCommentById: json<CourseComment>(),
+    ReportComment: json<CourseComment>(),
+    ReportQuestion: json<CourseComment>(),
+    SetProductQuestion: json<CourseQuestion>(),
+    onSendComment: json<CourseComment>('SendComment'),
+  },
+};
