@@ -29,6 +29,10 @@ const areas: Record<string, string[]> = {
   Cart: ['cart/cart.routes'],
   Account: ['account/account'],
   UserPanel: ['user-panel/user-panel.routes'],
+  About: ['about/about'],
+  RurudeRira: ['rurude-rira/rurude-rira'],
+  PrivacyPolicy: ['privacy-policy/privacy-policy'],
+  PayRules: ['pay-rules/pay-rules'],
 };
 
 const { main, scripts } = await joinScripts(folder, areas);
@@ -51,7 +55,20 @@ const html = readFileSync(page, 'utf8')
 writeFileSync(page, html);
 
 // Search engines find the public pages by it.
-const publicPages = ['/', '/Course', '/Teachers', '/Questions', '/Product', '/Products', '/ProductQuestions'];
+const publicPages = [
+  '/',
+  '/Course',
+  '/Teachers',
+  '/Questions',
+  '/Product',
+  '/Products',
+  '/ProductQuestions',
+  '/CommonQuestions',
+  '/About',
+  '/RurudeRira',
+  '/PrivacyPolicy',
+  '/PayRules',
+];
 const host = settings.publicAddress || 'http://localhost:4200';
 const map = publicPages.map((address) => `<url><loc>${host}${address}</loc></url>`).join('');
 writeFileSync(

@@ -9,6 +9,8 @@ export const settings = {
   version: '2.7.6',
   /** Where the public finds the site: share links, sharing tags. */
   publicAddress: here,
+  /** The site's name in its privacy policy and terms. */
+  domain: 'kalvenmora.example',
   /** A host of its own for phones, if there is one: desktop browsers are sent on to the public address. */
   mobileHost: '',
   /** Comes before "/api/…". */
@@ -17,6 +19,8 @@ export const settings = {
   gateway: '',
   /** Player and watch pages of the outside video platform. */
   videoPlatform: '',
+  /** The introductions on the about page and the road map, by their identifiers there. */
+  videos: { about: 'kvabout', roadMap: 'kvroadmap' },
   captcha: { script: '/captcha.js', siteKey: 'local-captcha-key' },
   /** A map frame for the about page. */
   map: '/map',
@@ -45,5 +49,19 @@ export const settings = {
   trustSeals: [
     { name: 'نماد اعتماد', address: 'https://seal.example/kalvenmora', picture: '/assets/icon/trust-seal.svg' },
   ],
-  contact: { phone: '09120000000', emails: ['info@kalvenmora.example', 'teachers@kalvenmora.example'] },
+  contact: {
+    phone: '09120000000',
+    landline: '02100000000',
+    emails: ['info@kalvenmora.example', 'teachers@kalvenmora.example'],
+    /** Where the central office is, and its courier rides. */
+    city: 'تهران',
+    address: 'تهران، خیابان نمونه، کوچه‌ی کارگاه، پلاک ۱',
+    /** Listed on the about page below those of `social`. */
+    secondAccounts: {
+      Instagram: 'https://instagram.example/kalvenmora.shop',
+      Telegram: 'https://telegram.example/kalvenmora_support',
+      Twiter: 'https://twitter.example/kalvenmora_shop',
+    },
+    donation: 'https://donate.example/kalvenmora',
+  },
 };

@@ -86,6 +86,36 @@ export const routes: Routes = [
   { path: 'RidirIrov/:tool', canActivate: [BuyerGuard], ...comingArea },
   { path: 'Exam/OnlineExam/:id', canActivate: [AuthGuard], ...comingArea },
 
+  {
+    path: 'About',
+    loadComponent: () => import('./pages/about/about.ts').then((file) => file.AboutComponent),
+    ...pageData('/About', 'درباره ی ما | تماس با ما', 'صفحه ی درباره ما | تماس با ما'),
+  },
+  {
+    path: 'RurudeRira',
+    loadComponent: () => import('./pages/rurude-rira/rurude-rira.ts').then((file) => file.RurudeRiraComponent),
+    data: {
+      title: 'کالونمورا - مسیر تیونر موفق | Tuning Road | تیونینگ',
+      description:
+        'مسیر تیونر موفق | Tuning Road | تیونینگ | به کمک نقشه ی تیونینگ به سادگی تیونر شوید و تیونینگ کنید | آموزش تیونینگ و تقویت موتور, نصب توربوشارژر و سوپرشارژر',
+      ogUrl: '/RurudeRira',
+    },
+  },
+  {
+    path: 'PrivacyPolicy',
+    loadComponent: () => import('./pages/privacy-policy/privacy-policy.ts').then((file) => file.PrivacyPolicyComponent),
+    ...pageData('/Privacypolicy', 'سیاست حفظ حریم شخصی', 'صفحه ی سیاست حفظ حریم شخصی'),
+  },
+  {
+    path: 'PayRules',
+    loadComponent: () => import('./pages/pay-rules/pay-rules.ts').then((file) => file.PayRulesPage),
+    data: {
+      title: 'کالونمورا - شرايط و قوانین فروشگاه',
+      description: 'کالونمورا | شرايط و قوانین فروشگاه | صفحه ی قوانین پرداخت و بازگشت وجه',
+      ogUrl: '/PayRules',
+    },
+  },
+
   { path: 'AccessDenied', loadComponent: accessDenied, ...denied },
   { path: 'AccessDenied/:msg', loadComponent: accessDenied, ...denied },
   {
@@ -118,6 +148,10 @@ export const routes: Routes = [
     'SuperAdminPanel',
     'TeacherEdit',
     'Suport',
+    'About',
+    'RurudeRira',
+    'PrivacyPolicy',
+    'PayRules',
     'RidirIrov',
     'AccessDenied',
     'Page404',

@@ -51,5 +51,7 @@ export class FooterComponent {
     { text: 'مدرسین', address: '/Teachers' },
     { text: 'پرسش و پاسخ', address: '/Questions' },
     { text: 'فروشگاه قطعات', address: '/Product' },
+    { text: 'درباره ما | تماس با ما', address: '/About' },
+    { text: 'سیاست حفظ حریم خصوصی', address: '/PrivacyPolicy' },
   ];
 }

@@ -11,11 +11,15 @@ import chatbubblesOutline from 'icons/chatbubbles-outline.svg';
 import cubeOutline from 'icons/cube-outline.svg';
 import helpCircleOutline from 'icons/help-circle-outline.svg';
 import homeOutline from 'icons/home-outline.svg';
+import informationCircleOutline from 'icons/information-circle-outline.svg';
 import logInOutline from 'icons/log-in-outline.svg';
 import logOutOutline from 'icons/log-out-outline.svg';
+import mailOutline from 'icons/mail-outline.svg';
 import peopleOutline from 'icons/people-outline.svg';
 import personCircleOutline from 'icons/person-circle-outline.svg';
+import rocketOutline from 'icons/rocket-outline.svg';
 import searchOutline from 'icons/search-outline.svg';
+import shieldCheckmarkOutline from 'icons/shield-checkmark-outline.svg';
 import walletOutline from 'icons/wallet-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
@@ -72,6 +76,16 @@ export class SideMenuComponent {
         { text: 'پرسش و پاسخ (کالا)', icon: 'help-circle-outline', address: '/ProductQuestions' },
       ],
     },
+    {
+      title: 'ارتباطات',
+      entries: [
+        { text: 'تماس با ما', icon: 'mail-outline', address: AppUrls.SuportUrl },
+        { text: 'سوالات متداول', icon: 'help-circle-outline', address: '/CommonQuestions' },
+        { text: 'درباره ما', icon: 'information-circle-outline', address: '/About' },
+        { text: 'مسیر تیونر موفق', icon: 'rocket-outline', address: '/RurudeRira' },
+        { text: 'سیاست حفظ حریم خصوصی', icon: 'shield-checkmark-outline', address: '/PrivacyPolicy' },
+      ],
+    },
   ]);
 
   private readonly memberEntries = computed((): Entry[] => [
@@ -98,11 +112,15 @@ export class SideMenuComponent {
       cubeOutline,
       helpCircleOutline,
       homeOutline,
+      informationCircleOutline,
       logInOutline,
       logOutOutline,
+      mailOutline,
       peopleOutline,
       personCircleOutline,
+      rocketOutline,
       searchOutline,
+      shieldCheckmarkOutline,
       walletOutline,
     });
     const { openings } = inject(SideMenu);

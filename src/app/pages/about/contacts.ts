@@ -1,0 +1,129 @@
+import { Component } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import callOutline from 'icons/call-outline.svg';
+import cardOutline from 'icons/card-outline.svg';
+import logoDiscord from 'icons/logo-discord.svg';
+import logoFacebook from 'icons/logo-facebook.svg';
+import logoInstagram from 'icons/logo-instagram.svg';
+import logoLinkedin from 'icons/logo-linkedin.svg';
+import logoPinterest from 'icons/logo-pinterest.svg';
+import logoTwitch from 'icons/logo-twitch.svg';
+import logoTwitter from 'icons/logo-twitter.svg';
+import logoYoutube from 'icons/logo-youtube.svg';
+import mailOutline from 'icons/mail-outline.svg';
+import paperPlane from 'icons/paper-plane.svg';
+import { settings } from '../../../settings.ts';
+import { addIcons } from '../../core/icons.ts';
+
+interface Channel {
+  /** What the lines from here on are for. */
+  note?: string;
+  text: string;
+  address: string;
+  icon: string;
+}
+
+const { contact, social } = settings;
+
+const phone = (number: string): Channel => ({
+  text: `Phone: ${number}`,
+  address: `tel:${number.replace(/^0/, '0098')}`,
+  icon: 'call-outline',
+});
+const email = (to: string): Channel => ({ text: `Email: ${to}`, address: `mailto:${to}`, icon: 'mail-outline' });
+/** An account goes by the last word of its address. */
+const account = (network: string, address: string, icon: string): Channel => ({
+  text: `${network}: ${address.split('/').filter(Boolean).at(-1)}`,
+  address,
+  icon,
+});
+
+const channels: Channel[] = [
+  { note: 'برای تماس های کاری شماره زیر ( پرسش و پاسخ )', ...phone(contact.phone) },
+  { note: 'برای تماس های اداری شماره زیر', ...phone(contact.landline) },
+  ...contact.emails.map(email),
+  account('Instagram', social.Instagram, 'logo-instagram'),
+  account('Instagram', contact.secondAccounts.Instagram, 'logo-instagram'),
+  account('Twitch', social.Twitch, 'logo-twitch'),
+  account('Telegram Channel', social.Telegram, 'paper-plane'),
+  account('Telegram', contact.secondAccounts.Telegram, 'paper-plane'),
+  account('Twitter', social.Twiter, 'logo-twitter'),
+  account('Twitter', contact.secondAccounts.Twiter, 'logo-twitter'),
+  account('LinkedIn', social.Linkedin, 'logo-linkedin'),
+  account('Discord', social.Discord, 'logo-discord'),
+  account('Facebook', social.Facebook, 'logo-facebook'),
+  account('Pinterest', social.Pinterest, 'logo-pinterest'),
+  account('Youtube', social.Youtube, 'logo-youtube'),
+  account('Aparat', social.Aparat, ''),
+  { text: 'ZarinPal: لینک حمایت', address: contact.donation, icon: 'card-outline' },
+];
+
+/** Every way to reach the business. */
+@Component({
+  selector: 'app-contacts',
+  imports: [IonIcon],
+  template: `
+    <ul aria-label="راه های ارتباطی">
+      @for (channel of channels; track channel.address) {
+        @if (channel.note) {
+          <li class="note" [class.office]="!$first">{{ channel.note }}</li>
+        }
+        <li>
+          <a class="choice" target="_blank" rel="noopener" [href]="channel.address" [title]="channel.text">
+            @if (channel.icon) {
+              <ion-icon [name]="channel.icon" aria-hidden="true" />
+            } @else {
+              <img src="/assets/icon/logo-aparat.svg" alt="" width="22" height="22" />
+            }
+            <span dir="ltr">{{ channel.text }}</span>
+          </a>
+        </li>
+      }
+    </ul>
+  `,
+  styleUrl: '../../shared/information/information.css',
+  styles: `
+    ul {
+      margin: 0;
+      padding: 0;
+      list-style: none;
+    }
+    .note {
+      padding: 12px 12px 0;
+      color: var(--accent);
+      font-weight: 700;
+    }
+    .office {
+      color: var(--bad);
+    }
+    span {
+      overflow-wrap: anywhere;
+      text-align: end;
+    }
+    img {
+      padding: 3px;
+      border-radius: 6px;
+      background: #2a3a48;
+    }
+  `,
+})
+export class ContactsComponent {
+  protected readonly channels = channels;
+
+  constructor() {
+    addIcons({
+      callOutline,
+      cardOutline,
+      logoDiscord,
+      logoFacebook,
+      logoInstagram,
+      logoLinkedin,
+      logoPinterest,
+      logoTwitch,
+      logoTwitter,
+      logoYoutube,
+      mailOutline,
+      paperPlane,
+    });
+  }
+}
