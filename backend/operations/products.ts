@@ -1,6 +1,7 @@
 import { productOperations } from '../../src/app/services/operations/products.ts';
 import { anyone, member, type Handlers } from '../domain/access/audience.ts';
 import { success } from '../domain/common/answers.ts';
+import { live } from '../domain/common/edits.ts';
 import { isDiscounted, partOf } from '../domain/items/items.ts';
 import {
   firstProducts,
@@ -32,9 +33,9 @@ export const products: Handlers<typeof productOperations> = {
 
     GetProductDetailById: anyone(partOf('product', productDetail)),
     GetProductDetailCategoriesById: anyone(partOf('product', (product) => product.categoryIds)),
-    GetProductDetailFurtherDetailsById: anyone(activeOf((product) => product.details)),
+    GetProductDetailFurtherDetailsById: anyone(activeOf((product) => product.details.map(live))),
     GetProductDetailImagesById: anyone(activeOf((product) => product.images)),
-    GetProductDetailProductDesignsById: anyone(activeOf((product) => product.designs)),
+    GetProductDetailProductDesignsById: anyone(activeOf((product) => product.designs.map(live))),
     GetProductDetailSellerById: anyone(productSeller),
     GetProductDetailVideosById2: anyone((id) => productVideos(id)),
     GetAuthProductDetailVideosById2: member(productVideos),

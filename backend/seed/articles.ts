@@ -14,10 +14,11 @@ function listOf(kind: Kind, texts: readonly ArticleText[], authors: readonly Use
     shortDescription: text,
     description: paragraph(text) + pick(articleBodies),
     imageUrl: `/assets/images/article/${(index % 8) + 1}.webp`,
+    imageNamePNG: `/assets/images/article/${(index % 8) + 1}.webp`,
+    viewCount: 120 + index * 37,
     createDate: ago(index * 6 + 2),
+    lastUpdateDate: ago(index * 2 + 1),
     isActive: true,
-    isEdited: false,
-    teacherUser: null,
   }));
 }
 

@@ -96,7 +96,6 @@ function course(text: CourseText, teacherId: number): StoredCourse {
     categoryIds: categories.map((category) => category.id),
     isFinished: id < 48,
     isActive: true,
-    isEdited: false,
     videoTime: `0${whole(2, 5)}:${whole(10, 59)}`,
     size: `${whole(12, 48)} MB`,
     level,

@@ -1,5 +1,6 @@
 import { fill, store, type Store } from '../store/index.ts';
 import { articles } from './articles.ts';
+import { bankAccounts } from './bank.ts';
 import { courseCategoryRecords, productCategoryRecords } from './categories.ts';
 import { courses } from './courses.ts';
 import { addEntries } from './entries.ts';
@@ -11,6 +12,7 @@ import { cities, provinces } from './places.ts';
 import { products } from './products.ts';
 import { reports } from './reports.ts';
 import { helpfulLinks, offCodes, settings, sliders, testimonials } from './site.ts';
+import { addWaiting } from './waiting.ts';
 
 /**
  * Fills the store anew with a busy shop. Who and what there is comes from the tables in content/; what has happened
@@ -20,6 +22,7 @@ export function seed(): Store {
   const users = people();
   const start: Partial<Store> = {
     users,
+    bankAccounts: bankAccounts(users),
     courses: courses(users),
     products: products(users),
     articles: articles(users),
@@ -40,5 +43,6 @@ export function seed(): Store {
   addEntries();
   store.reports = reports();
   store.exams = exams();
+  addWaiting();
   return store;
 }

@@ -4,6 +4,7 @@ import type {
   ProductImage,
   ProductVideo,
 } from '../../src/app/services/records/product.ts';
+import type { Edited } from '../store/common.ts';
 import type { User } from '../store/people.ts';
 import type { StoredProduct } from '../store/products.ts';
 import { categoriesOf } from './categories.ts';
@@ -18,7 +19,7 @@ const guarantees = [
 ];
 
 /** The first design still waits to be shown, and a change of the second one to be approved. */
-const designsOf = ({ id, designs, price, weight }: ProductText): ProductDesign[] =>
+const designsOf = ({ id, designs, price, weight }: ProductText): Edited<ProductDesign>[] =>
   split(designs ?? '')
     .filter(Boolean)
     .map((title, index) => ({
@@ -32,11 +33,11 @@ const designsOf = ({ id, designs, price, weight }: ProductText): ProductDesign[]
       offPrice: 0,
       title,
       description: '',
-      isEdited: index === 1,
+      ...(index === 1 && { edit: { price: price + 90_000 } }),
       productDesignId: 0,
     }));
 
-const detailsOf = ({ id, facts }: ProductText): FurtherDetail[] =>
+const detailsOf = ({ id, facts }: ProductText): Edited<FurtherDetail>[] =>
   split(facts).map((fact, index) => {
     const [title, description] = fact.split(': ');
     return {
@@ -46,7 +47,6 @@ const detailsOf = ({ id, facts }: ProductText): FurtherDetail[] =>
       isImportant: index === 0,
       title,
       description,
-      isEdited: false,
       furtherDetailId: 0,
     };
   });
@@ -132,7 +132,6 @@ function product(text: ProductText, sellerId: number): StoredProduct {
     isExists: true,
     isShow: true,
     isActive: true,
-    isEdited: false,
     isCallOnly: false,
     isSpecial: false,
     madeByKalvenmora: false,

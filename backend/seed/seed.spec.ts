@@ -82,7 +82,7 @@ describe('the demonstration data', () => {
       has((course) => course.isStopped && course.stoppedReason),
       has((course) => !course.isBuy),
       has((course) => !course.isActive),
-      has((course) => course.isEdited && course.edit),
+      has((course) => course.edit),
       has((course) => !course.lessons.length),
     ]).toEqual(Array(6).fill(true));
   });

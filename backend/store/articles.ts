@@ -1,11 +1,9 @@
-import type { Article } from '../../src/app/services/records/article.ts';
-import type { Kind } from './common.ts';
+import type { ArticleDetail } from '../../src/app/services/records/article.ts';
+import type { Edited, Kind, Shareable } from './common.ts';
 
-export interface StoredArticle extends Article {
+export interface StoredArticle extends Edited<Omit<ArticleDetail, 'teacherUser'>>, Shareable {
   kind: Kind;
   authorId: number;
-  description: string;
-  createDate: string;
 }
 
 export const articleCollections = {

@@ -6,18 +6,15 @@ import type {
   CourseVideo,
 } from '../../src/app/services/records/course.ts';
 import type { TagItem } from '../../src/app/services/records/entry.ts';
+import type { Edited, Shareable } from './common.ts';
 
-export interface StoredCourse extends Omit<
-  CourseDetail,
-  'teacherUser' | 'courseImages' | 'courseVideos' | 'userLiked'
-> {
+export interface StoredCourse
+  extends Edited<Omit<CourseDetail, 'teacherUser' | 'courseImages' | 'courseVideos' | 'userLiked'>>, Shareable {
   teacherId: number;
   soldCount: number;
   lessons: CourseVideo[];
   images: CourseImage[];
   tags: TagItem[];
-  /** An owner's change that awaits approval; the public keeps seeing the live record. */
-  edit?: Partial<CourseDetail>;
 }
 
 export const courseCollections = {

@@ -1,4 +1,5 @@
 import { articleCollections } from './articles.ts';
+import { bankCollections } from './bank.ts';
 import { cartCollections } from './cart.ts';
 import { courseCollections } from './courses.ts';
 import { entryCollections } from './entries.ts';
@@ -12,6 +13,7 @@ import { siteCollections } from './site.ts';
 /** One line a subject. Records are plain JSON: no Set, Map or Date, and they name each other by id. */
 const empty = {
   ...articleCollections,
+  ...bankCollections,
   ...cartCollections,
   ...courseCollections,
   ...entryCollections,

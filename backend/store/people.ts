@@ -1,5 +1,6 @@
 import type { Role } from '../../src/app/services/records/account.ts';
 import type { City, NamedItem, UserAddress } from '../../src/app/services/records/person.ts';
+import type { Edited } from './common.ts';
 
 /** A teacher's or seller's public side. */
 export interface Profile {
@@ -47,8 +48,10 @@ export interface User {
   courseIds: number[];
   productIds: number[];
   addresses: UserAddress[];
-  profile?: Profile;
-  shop?: Shop;
+  /** A teacher's or seller's new name, which waits for approval with the rest of their profile. */
+  edit?: { name?: string; family?: string };
+  profile?: Edited<Profile>;
+  shop?: Edited<Shop>;
 }
 
 /** A member who is signed in on some device. The token itself is known to that device alone. */

@@ -7,19 +7,18 @@ import type {
   ProductImage,
   ProductVideo,
 } from '../../src/app/services/records/product.ts';
+import type { Edited, Shareable } from './common.ts';
 
-export interface StoredProduct extends Omit<
-  ProductDetail,
-  'sellerUser' | 'productDesigns' | 'furtherDetails' | 'productVideos' | 'productImages' | 'userLiked'
-> {
+type Apart = 'sellerUser' | 'productDesigns' | 'furtherDetails' | 'productVideos' | 'productImages' | 'userLiked';
+
+export interface StoredProduct extends Edited<Omit<ProductDetail, Apart>>, Shareable {
   sellerId: number;
   soldCount: number;
-  designs: ProductDesign[];
-  details: FurtherDetail[];
+  designs: Edited<ProductDesign>[];
+  details: Edited<FurtherDetail>[];
   videos: ProductVideo[];
   images: ProductImage[];
   tags: TagItem[];
-  edit?: Partial<ProductDetail>;
 }
 
 export const productCollections = {

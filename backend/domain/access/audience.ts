@@ -1,7 +1,7 @@
 import type { Operation } from '../../../src/app/services/contract.ts';
 import type { Role } from '../../../src/app/services/records/account.ts';
 import type { User } from '../../store/people.ts';
-import { denied, HttpFailure, type Bytes, type Refusal } from '../common/answers.ts';
+import { denied, HttpFailure, Refused, type Bytes, type Refusal } from '../common/answers.ts';
 import { hasRole } from './roles.ts';
 
 /** The back end is closed unless opened: only the four functions here make handlers, and each names whom it admits. */
@@ -55,7 +55,15 @@ function admitting<Argument, Reply>(
   admits: Audience,
   handle: (argument: Argument, user: User | undefined) => Reply,
 ): Handler<Argument, Reply> {
-  return Object.assign((argument: Argument, { user }: Caller) => handle(argument, user), { admits });
+  const handler = (argument: Argument, { user }: Caller): Reply => {
+    try {
+      return handle(argument, user);
+    } catch (failure) {
+      if (failure instanceof Refused) return { status: failure.status } as Reply;
+      throw failure;
+    }
+  };
+  return Object.assign(handler, { admits });
 }
 
 function signedIn(user: User | undefined): User {

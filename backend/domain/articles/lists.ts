@@ -1,25 +1,13 @@
-import type { Article } from '../../../src/app/services/records/article.ts';
+import type { Paging } from '../../../src/app/services/records/paging.ts';
 import type { StoredArticle } from '../../store/articles.ts';
 import type { Kind } from '../../store/common.ts';
 import { store } from '../../store/index.ts';
-import { success } from '../common/answers.ts';
-import { newestFirst } from '../common/lists.ts';
-import { teacherUser } from '../people/people.ts';
-
-export const articleCard = (article: StoredArticle): Article => {
-  const author = store.users.find(({ id }) => id === article.authorId);
-  const teacher = author ? teacherUser(author) : null;
-  return {
-    id: article.id,
-    name: article.name,
-    shortDescription: article.shortDescription,
-    imageUrl: article.imageUrl,
-    isActive: article.isActive,
-    isEdited: article.isEdited,
-    teacherUser: teacher,
-    ...(article.kind === 'product' && { sellerUser: teacher }),
-  };
-};
+import type { User } from '../../store/people.ts';
+import { notFound, success } from '../common/answers.ts';
+import { draft } from '../common/edits.ts';
+import { contains, newestFirst, pageOf } from '../common/lists.ts';
+import { allOf, runs } from '../items/managed.ts';
+import { articleCard } from './records.ts';
 
 export const newestArticles =
   (kind: Kind) =>
@@ -31,3 +19,24 @@ export const newestArticles =
         .slice(0, count)
         .map(articleCard),
     );
+
+function search(filter: Paging, listed: StoredArticle[]) {
+  const matching = listed.filter(({ name }) => contains(filter.title, name)).sort(newestFirst);
+  const page = pageOf(filter, 'articles', matching.map(articleCard), 6);
+  return page.articles.length ? success(page) : notFound();
+}
+
+/** Articles in whatever state, unless `isListed` says otherwise. */
+export const allArticles =
+  (kind: Kind, isListed: (article: StoredArticle) => boolean = () => true) =>
+  (filter: Paging) =>
+    search(filter, allOf(`${kind}Article`).filter(isListed));
+
+/** For a teacher or seller: their own articles, as they last saved them. */
+export const authoredArticles = (kind: Kind) => (filter: Paging, user: User) =>
+  search(
+    filter,
+    allOf(`${kind}Article`)
+      .filter((article) => runs(user, article))
+      .map(draft),
+  );

@@ -5,6 +5,7 @@ import type { UserAddress } from '../../../src/app/services/records/person.ts';
 import type { Cart, CartLine } from '../../store/cart.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
+import { amend } from '../common/edits.ts';
 import { ownerOf } from '../items/items.ts';
 import { country, nameIn } from '../people/sellers.ts';
 import { cartDetail, priced, shortLines } from './carts.ts';
@@ -66,7 +67,7 @@ function sellLine(line: CartLine, detail: Required<CartDetail>, user: User): voi
 
   const variant = 'designs' in item && variantOf(item, line.designId);
   if (variant) {
-    variant.count -= line.count;
+    amend(variant, ({ count }) => ({ count: Math.max(0, count - line.count) }));
     line.statusCode = REGISTERED;
   }
 }

@@ -3,6 +3,7 @@ import { shippingTypesOf } from '../../../src/app/rules/shipping.ts';
 import type { CartCourseLine, CartProductLine } from '../../../src/app/services/records/order.ts';
 import type { ProductDesign } from '../../../src/app/services/records/product.ts';
 import type { CartLine } from '../../store/cart.ts';
+import type { Edited } from '../../store/common.ts';
 import type { StoredCourse } from '../../store/courses.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
@@ -18,13 +19,15 @@ export const productOf = ({ itemId }: Wanted): StoredProduct | undefined =>
   store.products.find(({ id }) => id === itemId);
 export const courseOf = ({ itemId }: Wanted): StoredCourse | undefined => store.courses.find(({ id }) => id === itemId);
 
-/** What buyers choose from: the designs, or the product itself; each has a price, a weight and a stock of its own. */
-function variantsOf(product: StoredProduct): (StoredProduct | ProductDesign)[] {
+/** What buyers choose from: a design, or the product itself; each has a price, a weight and a stock of its own. */
+type Variant = StoredProduct | Edited<ProductDesign>;
+
+function variantsOf(product: StoredProduct): Variant[] {
   const designs = product.hasSeveralDesigns ? product.designs.filter((design) => design.isActive && design.isShow) : [];
   return designs.length ? designs : [product];
 }
 
-export const variantOf = (product: StoredProduct, designId: number): StoredProduct | ProductDesign | undefined =>
+export const variantOf = (product: StoredProduct, designId: number): Variant | undefined =>
   variantsOf(product).find((variant) => (variant === product ? 0 : variant.id) === designId);
 
 export const isInStock = (product: StoredProduct): boolean =>

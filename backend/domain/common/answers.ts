@@ -9,6 +9,26 @@ export interface Refusal {
   readonly status: Exclude<Status, 'Success'>;
 }
 
+/** Ends a handler from any depth; its caller gets the status as the answer. */
+export class Refused extends Error {
+  readonly status: Refusal['status'];
+  constructor(status: Refusal['status']) {
+    super(status);
+    this.status = status;
+  }
+}
+
+/** Goes on only if the condition holds. Checks come before changes: nothing is undone. */
+export function demand(condition: unknown, status: Refusal['status'] = 'Error'): asserts condition {
+  if (!condition) throw new Refused(status);
+}
+
+/** The record that was looked for; without one the operation answers NotFound. */
+export function found<Found>(record: Found | undefined): Found {
+  demand(record !== undefined, 'NotFound');
+  return record;
+}
+
 /** The answer to a `bytes` line. The types are those that no browser runs. */
 export interface Bytes {
   readonly type: 'image/jpeg' | 'application/pdf' | 'text/plain';

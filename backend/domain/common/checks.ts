@@ -1,3 +1,16 @@
 /** What a caller sent is a text of this many letters, blanks at its ends aside. */
 export const isText = (value: unknown, shortest: number, longest: number): value is string =>
   typeof value === 'string' && value.trim().length >= shortest && value.trim().length <= longest;
+
+/** An http(s) address or a path of this site: what is safe to link to and to load. */
+export const isAddress = (text: string): boolean =>
+  !/[\p{Cc}\\]/u.test(text) &&
+  (/^https?:\/\//i.test(text) ? URL.canParse(text) : /^(\/(?!\/)|(\.{1,2}\/)*assets\/)/.test(text));
+
+/** What the outside video platform knows a film by. */
+export const isVideoId = (text: string): boolean => /^[a-z\d]+$/i.test(text);
+
+export const isBetween = (value: number, low: number, high: number): boolean => value >= low && value <= high;
+
+/** Toman, grams or pieces: whole and not negative. */
+export const isAmount = (value: number): boolean => Number.isSafeInteger(value) && value >= 0;

@@ -4,8 +4,10 @@ import type { StoredCourse } from '../../store/courses.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { notFound, success } from '../common/answers.ts';
+import { draft } from '../common/edits.ts';
 import { newestFirst, select } from '../common/lists.ts';
 import { itemPage, partOf } from '../items/items.ts';
+import { runs } from '../items/managed.ts';
 import { courseCard } from './records.ts';
 
 /** The active courses of a list, newest first. */
@@ -25,10 +27,22 @@ const page = (filter: CourseFilter, found: StoredCourse[]) =>
 export const courseList = (isListed?: (course: StoredCourse) => boolean) => (filter: CourseFilter) =>
   success(page(filter, courses(isListed)));
 
-export const courseSearch = (filter: CourseFilter) => {
-  const found = page(filter, courses());
+function search(filter: CourseFilter, listed: StoredCourse[]) {
+  const found = page(filter, listed.sort(newestFirst));
   return found.courses.length ? success(found) : notFound();
-};
+}
+
+export const courseSearch = (filter: CourseFilter) => search(filter, courses());
+
+/** For admins: courses in whatever state. */
+export const allCourses =
+  (isListed: (course: StoredCourse) => boolean = () => true) =>
+  (filter: CourseFilter) =>
+    search(filter, store.courses.filter(isListed));
+
+/** For a teacher: their own courses, as they last saved them. */
+export const authoredCourses = (filter: CourseFilter, user: User) =>
+  search(filter, store.courses.filter((course) => runs(user, course)).map(draft));
 
 export const sameCourses = partOf('course', ({ id, categoryIds }) =>
   courses((course) => course.id !== id && course.categoryIds.some((category) => categoryIds.includes(category))).map(

@@ -2,7 +2,8 @@ import type { CourseMediaComment, CourseVideo } from '../../../src/app/services/
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { notFound, success } from '../common/answers.ts';
-import { itemFor, partOf, runs } from '../items/items.ts';
+import { itemFor, partOf } from '../items/items.ts';
+import { runs } from '../items/managed.ts';
 import { videosFor } from '../items/videos.ts';
 import { teacherOf } from './records.ts';
 

@@ -12,7 +12,8 @@ import type { User } from '../../store/people.ts';
 import { anyone, member } from '../access/audience.ts';
 import { denied, error, notFound, success } from '../common/answers.ts';
 import { contains, pageOf } from '../common/lists.ts';
-import { itemFor, owns, runs, type Item } from '../items/items.ts';
+import { itemFor, owns, type Item } from '../items/items.ts';
+import { runs } from '../items/managed.ts';
 import { reportHandlers } from './reports.ts';
 import {
   answersTo,

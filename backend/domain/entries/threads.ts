@@ -5,7 +5,8 @@ import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { hasRole } from '../access/roles.ts';
 import { newestFirst } from '../common/lists.ts';
-import { itemFor, ownerOf, runs, type Item } from '../items/items.ts';
+import { itemFor, ownerOf, type Item } from '../items/items.ts';
+import { runs } from '../items/managed.ts';
 import { fullName } from '../people/people.ts';
 
 /** Comments and questions with their answers: who may read them, and how they look to a client. */

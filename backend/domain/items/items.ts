@@ -1,31 +1,14 @@
 import type { CourseFilter } from '../../../src/app/services/records/course.ts';
 import type { Kind } from '../../store/common.ts';
-import type { StoredCourse } from '../../store/courses.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import type { StoredProduct } from '../../store/products.ts';
-import { hasRole } from '../access/roles.ts';
 import { notFound, success } from '../common/answers.ts';
 import { pageOf } from '../common/lists.ts';
+import { allOf, runs, type Managed } from './managed.ts';
 
-/** What courses and products have in common for the server: who may see one, who runs it, who bought it. */
+/** What courses and products have in common for the server: who may see one, who bought it. */
 
-interface Stored {
-  course: StoredCourse;
-  product: StoredProduct;
-}
-export type Item = Stored[Kind];
-
-const itemsOf = <K extends Kind>(kind: K): Stored[K][] => {
-  const items: { [Each in Kind]: Stored[Each][] } = { course: store.courses, product: store.products };
-  return items[kind];
-};
-
-/** The member answers for the item: its teacher or seller, while that role is active. */
-export const runs = (user: User | undefined, item: Item): boolean =>
-  'teacherId' in item
-    ? item.teacherId === user?.id && hasRole(user, 'Teacher')
-    : item.sellerId === user?.id && hasRole(user, 'Seller');
+export type Item = Managed[Kind];
 
 export const owns = (user: User | undefined, kind: Kind, id: number): boolean => !!user?.[`${kind}Ids`].includes(id);
 
@@ -34,7 +17,7 @@ export const itemFor = <K extends Kind>(
   user: User | undefined,
   kind: K,
   id: number | undefined,
-): Stored[K] | undefined => itemsOf(kind).find((item) => item.id === id && (item.isActive || runs(user, item)));
+): Managed[K] | undefined => allOf(kind).find((item) => item.id === id && (item.isActive || runs(user, item)));
 
 /** The teacher or seller behind an item. */
 export const ownerOf = (item: Item): User | undefined => {
@@ -46,7 +29,7 @@ export const isDiscounted = (item: Item): boolean => item.offPrice !== 0;
 
 /** Answers a part of an item, as far as the caller may see it. */
 export const partOf =
-  <K extends Kind, Part>(kind: K, read: (item: Stored[K], user: User | undefined) => Part) =>
+  <K extends Kind, Part>(kind: K, read: (item: Managed[K], user: User | undefined) => Part) =>
   (id: number, user?: User) => {
     const item = itemFor(user, kind, id);
     return item ? success(read(item, user)) : notFound();

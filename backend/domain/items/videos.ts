@@ -1,5 +1,6 @@
 import type { User } from '../../store/people.ts';
-import { owns, runs, type Item } from './items.ts';
+import { owns, type Item } from './items.ts';
+import { runs } from './managed.ts';
 
 interface Video {
   isActive: boolean;

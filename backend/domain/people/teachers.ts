@@ -19,6 +19,7 @@ export const publicTeachers = (filter: TeacherListFilter) => {
 export const teacherProfile = (id: number) => {
   const teacher = store.users.find((user) => user.id === id && isPublicTeacher(user));
   if (!teacher?.profile) return notFound();
-  const { isShow, isRested, ...profile } = teacher.profile;
-  return success({ name: teacher.name, family: teacher.family, ...profile });
+  const { resume, mainResume, userAvatarAddress, site, telegram, instagram, whatsApp, linkedIn } = teacher.profile;
+  const links = { site, telegram, instagram, whatsApp, linkedIn };
+  return success({ name: teacher.name, family: teacher.family, resume, mainResume, userAvatarAddress, ...links });
 };

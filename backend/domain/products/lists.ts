@@ -5,8 +5,10 @@ import type { User } from '../../store/people.ts';
 import type { StoredProduct } from '../../store/products.ts';
 import { isInStock } from '../cart/stock.ts';
 import { notFound, success } from '../common/answers.ts';
+import { draft } from '../common/edits.ts';
 import { newestFirst, select } from '../common/lists.ts';
 import { itemPage, partOf } from '../items/items.ts';
+import { runs } from '../items/managed.ts';
 import { productCard } from './records.ts';
 
 type Order = (one: StoredProduct, other: StoredProduct) => number;
@@ -54,10 +56,23 @@ export const productList =
   (filter: ProductFilter) =>
     success(page(filter, products(...listed)));
 
-export const productSearch = (isListed?: (product: StoredProduct) => boolean) => (filter: ProductFilter) => {
-  const found = page(filter, products(isListed));
+function search(filter: ProductFilter, listed: StoredProduct[]) {
+  const found = page(filter, listed.sort(newestFirst));
   return found.products.length ? success(found) : notFound();
-};
+}
+
+export const productSearch = (isListed?: (product: StoredProduct) => boolean) => (filter: ProductFilter) =>
+  search(filter, products(isListed));
+
+/** For admins: products in whatever state. */
+export const allProducts =
+  (isListed: (product: StoredProduct) => boolean = () => true) =>
+  (filter: ProductFilter) =>
+    search(filter, store.products.filter(isListed));
+
+/** For a seller: their own products, as they last saved them. */
+export const authoredProducts = (filter: ProductFilter, user: User) =>
+  search(filter, store.products.filter((product) => runs(user, product)).map(draft));
 
 export const sameProducts = partOf('product', ({ id, categoryIds }) =>
   products(

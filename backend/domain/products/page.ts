@@ -1,7 +1,8 @@
 import type { User } from '../../store/people.ts';
 import type { StoredProduct } from '../../store/products.ts';
 import { notFound, success } from '../common/answers.ts';
-import { itemFor, partOf, runs } from '../items/items.ts';
+import { itemFor, partOf } from '../items/items.ts';
+import { runs } from '../items/managed.ts';
 import { videosFor } from '../items/videos.ts';
 import { sellerOf } from './records.ts';
 

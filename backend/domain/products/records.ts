@@ -1,6 +1,7 @@
 import type { Product, ProductDetail } from '../../../src/app/services/records/product.ts';
 import type { StoredProduct } from '../../store/products.ts';
 import { isInStock } from '../cart/stock.ts';
+import { live } from '../common/edits.ts';
 import { ownerOf } from '../items/items.ts';
 import { sellerUser } from '../people/sellers.ts';
 
@@ -22,7 +23,7 @@ export const productCard = (product: StoredProduct): Product => ({
   isExists: isInStock(product),
   isCallOnly: product.isCallOnly,
   isActive: product.isActive,
-  isEdited: product.isEdited,
+  isEdited: !!product.edit,
   createDate: product.createDate,
   lastUpdateDate: product.lastUpdateDate,
   seller: sellerOf(product),
@@ -30,7 +31,25 @@ export const productCard = (product: StoredProduct): Product => ({
 
 /** The public record: what the site earns, what awaits approval and what has its own operation stay behind. */
 export function productDetail(product: StoredProduct): ProductDetail {
-  const { sellerId, soldCount, designs, details, videos, images, tags, edit, portionPercent, portionPrice, ...detail } =
-    product;
+  const {
+    sellerId,
+    soldCount,
+    designs,
+    details,
+    videos,
+    images,
+    tags,
+    isShared,
+    portionPercent,
+    portionPrice,
+    ...detail
+  } = live(product);
   return { ...detail, sellerUser: sellerOf(product) };
 }
+
+/** The live record for those who manage the product: with the site's commission. */
+export const fullProduct = (product: StoredProduct): ProductDetail => ({
+  ...productDetail(product),
+  portionPercent: product.portionPercent,
+  portionPrice: product.portionPrice,
+});

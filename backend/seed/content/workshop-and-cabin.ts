@@ -193,6 +193,6 @@ export const workshopAndCabin: readonly ProductText[] = [
     weight: 520,
     text: 'شانزده مهره‌ی تیتانیومی‌رنگ با کلید مخصوص.',
     facts: 'رزوه: M12 × 1.25 | تعداد: ۱۶ عدد | کلید: دارد',
-    more: { isEdited: true, edit: { name: 'ست مهره‌ی سبک و قفل رینگ', price: 1_150_000 } },
+    more: { edit: { name: 'ست مهره‌ی سبک و قفل رینگ', price: 1_150_000 } },
   },
 ];

@@ -3,14 +3,20 @@ import { backEnd } from './back-end.ts';
 import { courseOperations } from './operations/courses.ts';
 import { entryOperations } from './operations/entries.ts';
 import { examOperations } from './operations/exams.ts';
+import { itemStateOperations } from './operations/item-states.ts';
+import { lessonOperations } from './operations/lessons.ts';
 import { markOperations } from './operations/marks.ts';
+import { pickerOperations } from './operations/pickers.ts';
 import type { Course } from './records/course.ts';
 
 const operations = {
   ...courseOperations.Course,
   ...entryOperations.Course,
   ...examOperations.Course,
+  ...itemStateOperations.Course,
+  ...lessonOperations.Course,
   ...markOperations.Course,
+  ...pickerOperations.Course,
 };
 
 @Injectable({ providedIn: 'root' })

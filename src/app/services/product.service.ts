@@ -1,13 +1,17 @@
 import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { entryOperations } from './operations/entries.ts';
+import { itemStateOperations } from './operations/item-states.ts';
 import { markOperations } from './operations/marks.ts';
+import { pickerOperations } from './operations/pickers.ts';
 import { productOperations } from './operations/products.ts';
 import type { Product } from './records/product.ts';
 
 const operations = {
   ...entryOperations.Product,
+  ...itemStateOperations.Product,
   ...markOperations.Product,
+  ...pickerOperations.Product,
   ...productOperations.Product,
 };
 

@@ -1,3 +1,4 @@
+import type { Paged, Paging } from './paging.ts';
 import type { TeacherUser } from './person.ts';
 
 /**
@@ -13,4 +14,24 @@ export interface Article {
   isEdited: boolean;
   teacherUser: TeacherUser | null;
   sellerUser?: TeacherUser | null;
+}
+
+/** The one full record of a course or shop article: public page, admin reads and edit forms. description is HTML. */
+export interface ArticleDetail {
+  id: number;
+  name: string;
+  shortDescription: string;
+  description: string;
+  imageUrl: string;
+  imageNamePNG: string;
+  viewCount: number;
+  createDate: string;
+  lastUpdateDate: string;
+  isActive: boolean;
+  isEdited: boolean;
+  teacherUser: TeacherUser | null;
+}
+
+export interface ArticlePage extends Paging, Paged {
+  articles: Article[];
 }

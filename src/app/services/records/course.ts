@@ -164,3 +164,19 @@ export interface CourseRate {
   createDate?: string;
   lastUpdateDate?: string;
 }
+
+export interface CourseVideoRequest {
+  courseId: number;
+  video: CourseVideo;
+}
+
+export interface CourseImageRequest {
+  courseId: number;
+  image: CourseImage;
+}
+
+/** The teacher's share of a course: percent 0..100, fractions allowed. */
+export interface TeacherPortionRequest {
+  courseId: number;
+  percent: number;
+}

@@ -1,0 +1,64 @@
+import type { CourseImage } from '../../../src/app/services/records/course.ts';
+import type { ProductVideo } from '../../../src/app/services/records/product.ts';
+import type { Kind } from '../../store/common.ts';
+import { newId } from '../../store/index.ts';
+import type { User } from '../../store/people.ts';
+import { demand, found, success } from '../common/answers.ts';
+import { isAddress, isVideoId } from '../common/checks.ts';
+import { allOf, type Managed, type Reach } from './managed.ts';
+
+/** The lists that belong to a course or product and whose changes count at once: lessons, videos and images. */
+
+interface Part {
+  id: number | null;
+  isActive: boolean;
+}
+
+export interface PartList<K extends Kind, Each extends Part> {
+  kind: K;
+  of(item: Managed[K]): Each[];
+  isSound(part: Each): boolean;
+}
+
+/** The part with this id and the item that it belongs to; NotFound without one. */
+export function partById<K extends Kind, Each extends Part>(list: Omit<PartList<K, Each>, 'isSound'>, id: number) {
+  const item = found(allOf(list.kind).find((item) => list.of(item).some((part) => part.id === id)));
+  return { item, part: found(list.of(item).find((part) => part.id === id)) };
+}
+
+export const partEditor = <K extends Kind, Each extends Part>(list: PartList<K, Each>, reach: Reach) => ({
+  read: (itemId: number, user: User) => success(list.of(reach(user, list.kind, itemId))),
+
+  /** A new part goes to the end and waits for its activation; a changed one keeps its state. */
+  save(itemId: number, sent: Each, user: User) {
+    const parts = list.of(reach(user, list.kind, itemId));
+    demand(list.isSound(sent));
+    const former = sent.id ? found(parts.find(({ id }) => id === sent.id)) : undefined;
+    if (former) Object.assign(former, sent, { isActive: former.isActive });
+    else parts.push({ ...sent, id: newId(), isActive: false });
+    return success();
+  },
+
+  remove(id: number, user: User) {
+    const { item, part } = partById(list, id);
+    const parts = list.of(reach(user, list.kind, item.id));
+    parts.splice(parts.indexOf(part), 1);
+    return success();
+  },
+});
+
+export const isSoundImage = ({ title, url }: CourseImage): boolean => !!title.trim() && isAddress(url);
+
+/** An address that isn't complete names a file in the video folder, and must not lead out of it. */
+const isFilm = (address: string, isComplete: boolean): boolean =>
+  isComplete ? isAddress(address) : !/(^|[/\\])(\.|%2e){2}([/\\]|$)/i.test(address);
+
+/** A film on the outside platform is known by the last segment of its address. */
+const isPlatformFilm = (address: string): boolean =>
+  isVideoId(address) || (isAddress(address) && isVideoId(address.slice(address.lastIndexOf('/') + 1)));
+
+export const isSoundVideo = (video: ProductVideo): boolean =>
+  !!video.courseTitle.trim() &&
+  !!video.videoUrl.trim() &&
+  (video.isAparat ? isPlatformFilm(video.videoUrl) : isFilm(video.videoUrl, video.hasPrediction)) &&
+  (!video.videoUrlOnline || isFilm(video.videoUrlOnline, video.hasPredictionOnline));

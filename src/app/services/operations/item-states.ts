@@ -1,0 +1,37 @@
+import { get, json } from '../contract.ts';
+import type { CourseDetail, CourseFilter, CoursePage, TeacherPortionRequest } from '../records/course.ts';
+import type { ProductDetail, ProductFilter, ProductPage } from '../records/product.ts';
+
+/** What admins decide about courses, products and articles. */
+export const itemStateOperations = {
+  Article: {
+    DeleteArticleById: json<number>(),
+    DeleteProductArticleById: json<number>(),
+  },
+  Course: {
+    ActiveCourseById: json<number>(),
+    ActiveCourseByIdNoShare: json<number>(),
+    ActiveEditCourseById: json<number>(),
+    AddOrUpdateTeacherPortion: json<TeacherPortionRequest>(),
+    DeActiveCourseById: json<number>(),
+    DeleteCourseById: json<number>(),
+    GetCourseById: get<{ id: number }, CourseDetail>('GetCourse'),
+    GetCourseEditById: json<number, CourseDetail>(),
+    GetDeActiveCourseById: json<number, CourseDetail>(),
+    GetDeActiveCoursesByFilter: json<CourseFilter, CoursePage>(),
+    GetEditCoursesByFilter: json<CourseFilter, CoursePage>(),
+    GetTeacherPortion: json<number, number>(),
+  },
+  Product: {
+    ActiveEditProductById: json<number>(),
+    ActiveProductById: json<number>(),
+    ActiveProductByIdNoShare: json<number>(),
+    DeActiveProductById: json<number>(),
+    DeleteProductById: json<number>(),
+    GetActiveProductsByFilter: json<ProductFilter, ProductPage>(),
+    GetDeActiveProductsByFilter: json<ProductFilter, ProductPage>(),
+    GetEditProductById: get<{ id: number }, ProductDetail>(),
+    GetEditProductsByFilter: json<ProductFilter, ProductPage>(),
+    GetProductById: get<{ id: number }, ProductDetail>('GetProduct'),
+  },
+};
