@@ -12,6 +12,7 @@ import { cities, provinces } from './places.ts';
 import { products } from './products.ts';
 import { reports } from './reports.ts';
 import { helpfulLinks, offCodes, settings, sliders, testimonials } from './site.ts';
+import { cars, tools } from './tools.ts';
 import { addWaiting } from './waiting.ts';
 
 /**
@@ -30,6 +31,8 @@ export function seed(): Store {
     productCategories: productCategoryRecords(),
     testimonials: testimonials(users),
     offCodes: offCodes(),
+    tools: tools(),
+    cars: cars(),
     provinces,
     cities,
     settings: settings(),

@@ -9,6 +9,7 @@ import { paymentCollections } from './payments.ts';
 import { peopleCollections } from './people.ts';
 import { productCollections } from './products.ts';
 import { siteCollections } from './site.ts';
+import { toolCollections } from './tools.ts';
 
 /** One line a subject. Records are plain JSON: no Set, Map or Date, and they name each other by id. */
 const empty = {
@@ -23,6 +24,7 @@ const empty = {
   ...peopleCollections,
   ...productCollections,
   ...siteCollections,
+  ...toolCollections,
   /** The demonstration data stay below. */
   lastId: 100_000,
 };

@@ -1,3 +1,5 @@
+export { isVideoId } from '../../../src/app/rules/texts.ts';
+
 /** What a caller sent is a text of this many letters, blanks at its ends aside. */
 export const isText = (value: unknown, shortest: number, longest: number): value is string =>
   typeof value === 'string' && value.trim().length >= shortest && value.trim().length <= longest;
@@ -6,9 +8,6 @@ export const isText = (value: unknown, shortest: number, longest: number): value
 export const isAddress = (text: string): boolean =>
   !/[\p{Cc}\\]/u.test(text) &&
   (/^https?:\/\//i.test(text) ? URL.canParse(text) : /^(\/(?!\/)|(\.{1,2}\/)*assets\/)/.test(text));
-
-/** What the outside video platform knows a film by. */
-export const isVideoId = (text: string): boolean => /^[a-z\d]+$/i.test(text);
 
 export const isBetween = (value: number, low: number, high: number): boolean => value >= low && value <= high;
 

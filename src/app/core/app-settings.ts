@@ -22,6 +22,17 @@ const defaults: Partial<SiteSetting> = {
   sellerRegisterLink: '/assets/file/seller.zip',
   teacherRegisterVideo: 'kvteacher',
   sellerRegisterVideo: 'kvseller',
+  ridirIrovVideo: 'kvtools',
+  gearRatioVideo: 'kvgearratio',
+  ridirIrovStoichVideo: 'kvstoich',
+  ridirIrovDwellVideo: 'kvdwell',
+  ridirIrovInjVideo: 'kvinjector',
+  ridirIrovThrottleVideo: 'kvthrottle',
+  ridirIrovTurboVideo: 'kvturbo',
+  ridirIrovRunnerVideo: 'kvrunner',
+  ridirIrovHpVideo: 'kvpower',
+  ridirIrovTu5Video: 'kvtu5',
+  whpToHpVideo: 'kvwheelpower',
   siteVersion: '',
   limitTitle: '',
   offDate: '',
@@ -58,6 +69,21 @@ export class AppSettings {
   readonly isOff = this.from('isOff');
   readonly offDate = this.from('offDate');
   readonly limitTitle = this.from('limitTitle');
+
+  /** The calculators' help videos; the site settings have no say in the last two. */
+  readonly RidirIrovVideo = this.from('ridirIrovVideo');
+  readonly GearRatioVideo = this.from('gearRatioVideo');
+  readonly RidirIrovStoichVideo = this.from('ridirIrovStoichVideo');
+  readonly RidirIrovDwellVideo = this.from('ridirIrovDwellVideo');
+  readonly RidirIrovInj = this.from('ridirIrovInjVideo');
+  readonly RidirIrovThrottleVideo = this.from('ridirIrovThrottleVideo');
+  readonly RidirIrovTurboVideo = this.from('ridirIrovTurboVideo');
+  readonly RidirIrovRunnerVideo = this.from('ridirIrovRunnerVideo');
+  readonly RidirIrovHpVideo = this.from('ridirIrovHpVideo');
+  readonly RidirIrovTu5Video = this.from('ridirIrovTu5Video');
+  readonly WhpToHpVideo = this.from('whpToHpVideo');
+  readonly IncVideo = 'kvinc';
+  readonly RidirIrovReqFuelVideo = 'kvreqfuel';
 
   readonly Youtube = signal(social.Youtube);
   readonly SiteKey = settings.captcha.siteKey;

@@ -9,3 +9,6 @@ export const plainText = (html: string | null | undefined): string =>
     .replace(/&amp;/g, '&')
     .replace(/\s+/g, ' ')
     .trim();
+
+/** What the outside video platform knows a film by. */
+export const isVideoId = (text: string): boolean => /^[a-z\d]+$/i.test(text);

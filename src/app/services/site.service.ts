@@ -1,9 +1,11 @@
 import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { siteOperations } from './operations/site.ts';
+import { toolOperations } from './operations/tools.ts';
 
 const operations = {
   ...siteOperations.Site,
+  ...toolOperations.Site,
 };
 
 @Injectable({ providedIn: 'root' })

@@ -64,10 +64,17 @@ export const watchPage = (video: string): string => `${settings.videoPlatform}/v
       {{ label() }}
       <ion-icon name="arrow-down" aria-hidden="true" />
     </p>
-    <app-video-frame [video]="video()" [label]="label()" />
+    <app-video-frame [video]="video()" [label]="name() ?? label()" />
     <p>
-      {{ label() }}
-      <a class="icon-button" target="_blank" rel="noopener" [href]="page()" [attr.aria-label]="'دریافت ' + label()">
+      {{ linkLabel() ?? label() }}
+      <a
+        class="icon-button"
+        target="_blank"
+        rel="noopener"
+        [href]="page()"
+        [attr.title]="name()"
+        [attr.aria-label]="'دریافت ' + label()"
+      >
         <ion-icon name="download-outline" aria-hidden="true" />
       </a>
     </p>
@@ -80,11 +87,18 @@ export const watchPage = (video: string): string => `${settings.videoPlatform}/v
       gap: 8px;
       margin: 8px 0;
     }
+    ion-icon,
+    a {
+      flex: none;
+    }
   `,
 })
 export class EmbeddedVideoComponent {
   readonly video = input.required<string>();
   readonly label = input.required<string>();
+  /** Where the line beside the link, or the title of player and link, differ from the label. */
+  readonly linkLabel = input<string>();
+  readonly name = input<string>();
   protected readonly page = computed(() => watchPage(this.video()));
 
   constructor() {
