@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
+import { changeAnswer } from './change-answer.ts';
 import { expect, test } from './fixtures.ts';
 
 /** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
@@ -40,7 +41,7 @@ test('codes and removals change the total, which is what the gateway asks for', 
   await code.fill('LASTYEAR');
   await button(page, 'اعمال کد تخفیف').click();
   await expect(page.getByText('کد تخفیف نامعتبر است')).toBeVisible();
-  await code.fill('SENSOR30');
+  await code.fill('SENSOR۳۰');
   await button(page, 'اعمال کد تخفیف').click();
   await expect(page.getByText('کد تخفیف فقط به دوره سنسور های موتور')).toBeVisible();
   await button(page, 'متوجه شدم').click();
@@ -118,6 +119,39 @@ test('what another buyer was faster with is told before anything is paid', async
   await expect(total(page)).toContainText('1,400,000 تومان');
   await button(page, 'ثبت و پرداخت نهایی').click();
   await expect(page).toHaveURL(/StartPay/);
+});
+
+test('a back end that says null for what is missing, and is slow with addresses, sells all the same', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddProductById', goods(9, 1, 4));
+  const [home] = (await buyer<UserAddressBook>('User/GetUserProductAddress')).data.buyerUserProductAddresses!;
+  const buyerUserProductAddresses = [{ ...home, homePhoneNumber: null, postCode: null, companyName: null }];
+  await changeAnswer(page, 'GetUserCartDetail2', { courses: null, changeAbleProducts: null });
+  await changeAnswer(page, 'GetUserProductAddress', { buyerUserProductAddresses }, 'NotFound');
+  let answer = () => {};
+  const addresses = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/GetUserProductAddress/, (route) => addresses.then(() => route.fallback()));
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await expect(page.getByText('1 عدد، پست')).toBeVisible();
+  answer();
+
+  await page.getByRole('radio', { name: 'خانه' }).check();
+  await button(page, 'ویرایش').click();
+  const sent = page.waitForRequest(/AddOrUpdateUserProductAddress/);
+  await button(page, 'ویرایش کردن').click();
+  expect((await sent).postDataJSON()).toMatchObject({
+    phoneNumber: '9121007919',
+    homePhoneNumber: '',
+    postCode: '',
+  });
+  await accept(page, 'کیف پول');
+  await expect(page).toHaveURL('/UserPanel/14');
+  await expect(page.locator('app-order').first()).toContainText('09121007919');
 });
 
 test('a lost answer of the wallet does not hide the purchase', async ({ page, signIn, member }) => {

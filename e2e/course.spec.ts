@@ -4,8 +4,6 @@ import { expect, test } from './fixtures.ts';
 const lesson = (page: Page, title: string) => page.locator('app-item-video', { hasText: title });
 const buy = (page: Page) => page.getByRole('button', { name: 'ثبت نام در این دوره' });
 const price = (page: Page) => page.locator('app-course-facts app-fact', { hasText: 'قیمت دوره' }).last();
-/** They load as the reader comes near. */
-const toComments = (page: Page) => page.getByText('برچسب ها').scrollIntoViewIfNeeded();
 const confirm = (page: Page) => page.getByRole('button', { name: 'ارسال', exact: true }).click();
 /** On any page, also one that was left. */
 const isPlaying = (page: Page) =>
@@ -77,14 +75,12 @@ test('an owner has every lesson, likes the course and rates it once', async ({ p
 
 test('members talk about a course, and lose no text to a failure', async ({ page, signIn, fault }) => {
   await page.goto('/c/8');
-  await toComments(page);
   await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeVisible();
   await expect(page.getByLabel('نظر شما:')).toBeDisabled();
   await page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' }).click();
   await page.waitForURL('/Account');
   await signIn('new');
   await expect(page).toHaveURL(/\/c\/8$/);
-  await toComments(page);
   const text = page.getByLabel('نظر شما:');
   const send = page.getByRole('button', { name: 'ایجاد نظر' });
   await text.fill('ب'.repeat(2001));
@@ -122,7 +118,6 @@ test('a course that fails, is missing or has moved leaves nothing of another one
   await expect(page.getByRole('heading', { name: 'خطای 404' })).toBeVisible();
 
   await page.goto('/c/8');
-  await page.locator('app-course-body .related').scrollIntoViewIfNeeded();
   await fault({ operation: 'GetCourseDetailById', status: 503, times: 1 });
   await page.getByRole('link', { name: 'خواندن نمودار داینو' }).first().click();
   await expect(page.getByRole('heading', { name: 'خطایی رخ داده است' })).toBeVisible();
@@ -137,6 +132,15 @@ test('a course that fails, is missing or has moved leaves nothing of another one
   await expect(page).toHaveTitle(/خطای 404/);
 });
 
+test('nothing waits for a picture or for the voices', async ({ page, fault }) => {
+  await page.route(/\.(webp|png|jpg)$/, () => undefined);
+  await fault({ operation: 'GetCourseUserVoice', delay: 86_400_000 });
+  await page.goto('/c/12.7', { waitUntil: 'commit' });
+  await expect(page).toHaveTitle(/سنسور های موتور/);
+  await expect(page.locator('app-item-video').first()).toBeAttached();
+  await expect(page.getByLabel('نظر شما:')).toBeAttached();
+});
+
 test('teachers see what they have not published yet, also while they wait for activation', async ({ page, signIn }) => {
   await signIn('teacher');
   await page.goto('/c/21');
@@ -149,7 +153,7 @@ test('teachers see what they have not published yet, also while they wait for ac
 test('a member reports the course, and goes on where the page was', async ({ page, signIn }) => {
   await signIn('new');
   await page.goto('/c/8');
-  await page.getByRole('button', { name: 'گزارش' }).click();
+  await page.locator('app-course-head').getByRole('button', { name: 'گزارش' }).click();
   const reason = page.getByLabel('دلیل گزارش:');
   await expect(reason).toBeFocused();
   await expect(page.locator('app-course-head')).toBeHidden();

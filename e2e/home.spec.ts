@@ -89,7 +89,9 @@ test.describe('under a finger', () => {
   });
 });
 
-test('slides move on by themselves, until somebody takes over or prefers stillness', async ({ page }) => {
+test('slides move on by themselves, also after a turn by hand, unless somebody points at them or prefers stillness', async ({
+  page,
+}) => {
   await page.clock.install();
   await page.goto('/');
   const slides = carousel(page);
@@ -101,10 +103,13 @@ test('slides move on by themselves, until somebody takes over or prefers stillne
     await expect(current(slides)).toHaveAccessibleName('2 از 9', { timeout: 100 });
   }).toPass();
   await slides.getByRole('button', { name: 'قبلی' }).click();
-  await page.mouse.move(0, 0);
-  await page.getByRole('banner').click();
   await page.clock.runFor(20_000);
   await expect(current(slides)).toHaveAccessibleName('1 از 9');
+  await page.mouse.move(0, 0);
+  await expect(async () => {
+    await page.clock.runFor(5000);
+    await expect(current(slides)).not.toHaveAccessibleName('1 از 9', { timeout: 100 });
+  }).toPass();
 
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.reload();

@@ -60,7 +60,7 @@ async function atGateway(page: Page, started: Promise<{ data: string | PayCartAn
   await page.goto(`/pg/StartPay/${typeof data === 'string' ? data : data.url}`);
 }
 
-test('a wallet is charged by what was paid, and by nothing else', async ({ page, signIn }) => {
+test('a wallet is charged by what was paid, and by nothing else', async ({ page, signIn, fault }) => {
   await signIn('buyer');
   await page.goto('/UserPanel/1');
   const amount = page.getByLabel('مبلغ شارژ به تومان');
@@ -84,6 +84,8 @@ test('a wallet is charged by what was paid, and by nothing else', async ({ page,
   await page.route(/OnlinePaymentWallet$/, (route) => route.abort(), { times: 1 });
   await charge('پرداخت');
   await expect(outcome(page)).toContainText('نتیجه پرداخت هنوز مشخص نیست');
+  await fault({ operation: 'OnlinePaymentWallet', status: 500, times: 1 });
+  await Promise.all([page.waitForResponse(/OnlinePaymentWallet$/), button(page, 'تلاش دوباره').click()]);
   await button(page, 'تلاش دوباره').click();
   await expect(outcome(page)).toContainText('کیف پول شما شارژ شد');
   await expect(outcome(page)).toContainText(/کد پیگیری\s*\d+/);

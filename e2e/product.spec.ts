@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test';
+import { changeAnswer } from './change-answer.ts';
 import { expect, test } from './fixtures.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -78,6 +79,7 @@ test('two windows with the same product never undo each other', async ({ page, c
 });
 
 test('nobody gets more than there is, and zero takes the line out', async ({ page, signIn }) => {
+  await page.clock.install();
   await signIn('new');
   await page.goto('/p/30');
   await count(page).fill('۲۵');
@@ -93,7 +95,7 @@ test('nobody gets more than there is, and zero takes the line out', async ({ pag
   await button(page, 'کمتر').click();
   await button(page, 'بیشتر').click();
   await expect(count(page)).toHaveValue(most);
-  await page.waitForTimeout(1500);
+  await page.clock.runFor(1500);
   expect(changes).toHaveLength(0);
 
   await count(page).fill('0');
@@ -101,6 +103,85 @@ test('nobody gets more than there is, and zero takes the line out', async ({ pag
   await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
   await expect(count(page)).toHaveValue('1');
   await expect(link(page, 'سبد خرید، 0 مورد')).toBeVisible();
+});
+
+test('a typed count goes as typed, and a step never ends above the stock', async ({ page, signIn, member }) => {
+  const device = await member('new');
+  const line = { productId: 9, designId: 0, orderSendTypeId: 4, weight: 0, extraDeliveryPrice: 0 };
+  await device('Order/AddProductById', { ...line, count: 2 });
+  await signIn('new');
+  await page.goto('/p/9');
+  await expect(count(page)).toHaveValue('2');
+  const changes = calls(page, 'ChangeProductCartCount');
+  await device('Order/ChangeProductCartCount', { ...line, count: 5 });
+  await count(page).fill('3');
+  await count(page).blur();
+  await expect(page.getByText('تعداد در سبد خرید: 3')).toBeVisible();
+
+  await device('Order/ChangeProductCartCount', { ...line, count: 6 });
+  await changeAnswer(page, 'GetProductDetailById', { count: 1 });
+  await page.reload();
+  await expect(count(page)).toHaveValue('6');
+  await button(page, 'کمتر').click();
+  await expect(page.getByText('تعداد در سبد خرید: 1')).toBeVisible();
+  expect(changes.map((request) => request.postDataJSON().count)).toEqual([3, 1]);
+});
+
+test('a product whose price is told by telephone lists its designs', async ({ page, signIn }) => {
+  await signIn('new');
+  await changeAnswer(page, 'GetProductDetailById', { isCallOnly: true });
+  await page.goto('/p/30');
+  await page.getByLabel('طرح:').selectOption('۶۳ میلی‌متر');
+  await expect(page.getByText('وزن کالا:').locator('..')).toContainText('200 گرم');
+  await expect(button(page, 'اضافه کردن به سبد')).toBeHidden();
+});
+
+test('the whole page is there unscrolled, and its comments go on past a page of replies', async ({ page }) => {
+  const comment = { createDate: '2024-01-01T00:00:00Z', userName: 'سارا' };
+  const pages = [
+    [{ ...comment, id: 2, parentId: 1, comment: 'پاسخ زودرس' }],
+    [{ ...comment, id: 1, parentId: null, comment: 'نظر دیررس' }],
+  ];
+  const asked = calls(page, 'GetProductCommentsByFilter');
+  await page.route(/GetProductCommentsByFilter/, (route) => {
+    const filter = route.request().postDataJSON();
+    const data = { ...filter, courseId: 1, endPage: 2, comments: pages[filter.pageId - 1] };
+    return route.fulfill({ json: { status: 'Success', data } });
+  });
+  await page.goto('/p/1');
+  for (const text of ['معرفی', 'نظر خود را وارد کنید', 'آموزشگاه و فروشگاه']) {
+    await expect(page.getByRole('heading', { name: text, exact: true })).toBeAttached();
+  }
+  await button(page, 'بستن نظرات').scrollIntoViewIfNeeded();
+  await expect(page.getByRole('article').filter({ hasText: 'نظر دیررس' })).toContainText('پاسخ زودرس');
+  const first = { takeEntity: 10, pageId: 1, title: null, sortId: 0, productId: 1 };
+  expect(asked.map((request) => request.postDataJSON())).toEqual([
+    first,
+    { ...first, pageId: 2, courseId: 1, endPage: 2, comments: [] },
+  ]);
+});
+
+test.describe('under a finger', () => {
+  test.use({ hasTouch: true });
+
+  test('a downward swipe closes the gallery', async ({ page, context }) => {
+    await page.goto('/p/9');
+    await button(page, 'تصویر 2 از 2').click();
+    const picture = page.locator('app-gallery-modal img');
+    await picture.click({ trial: true });
+    const touch = await context.newCDPSession(page);
+    // It follows the finger only once it has come to rest.
+    await expect(async () => {
+      const { y } = (await picture.boundingBox())!;
+      await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 200, y: y + 10 }] });
+      for (let way = 50; way <= 500; way += 50) {
+        await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 200, y: y + way }] });
+      }
+      await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+      await expect(picture).toBeHidden({ timeout: 5000 });
+    }).toPass({ timeout: 30_000 });
+    await expect(page).toHaveURL('/p/9');
+  });
 });
 
 test('what is not for sale cannot be added on any screen, and tells no price', async ({ page, signIn }) => {
@@ -117,7 +198,7 @@ test('what is not for sale cannot be added on any screen, and tells no price', a
     await page.setViewportSize(size);
     await expect(link(page, 'برای قیمت تماس بگیرید').first()).toHaveAttribute('href', /^tel:\+\d+$/);
     await expect(button(page, 'اضافه کردن به سبد')).toBeHidden();
-    await expect(page.locator('article')).not.toContainText('96,000,000');
+    await expect(page.locator('article.product')).not.toContainText('96,000,000');
   }
 });
 
@@ -173,7 +254,6 @@ test('a product that is missing or fails to load never looks like another one', 
   await expect(page).toHaveTitle('کالونمورا - توربوشارژر KV49');
 
   const related = page.locator('app-product-related').getByRole('link').nth(1);
-  await page.locator('.related').scrollIntoViewIfNeeded();
   await related.click();
   await expect(page).not.toHaveTitle(/KV49/);
   await page.goBack();
@@ -197,7 +277,6 @@ test('an owner looks at the pictures and rates once', async ({ page, signIn }) =
   await expect(gallery).toBeHidden();
   await expect(page).toHaveURL(/\/p\/9$/);
 
-  await page.locator('.actions').scrollIntoViewIfNeeded();
   await button(page, 'شرکت در نظر سنجی').click();
   const stars = (number: number) => page.getByRole('radio', { name: `${number} از 5` });
   await stars(5).nth(0).check();

@@ -65,7 +65,7 @@ test('the keyboard reaches menu, categories and networks, and comes back from th
   await page.goto('/AccessDenied');
   const networks = page.getByRole('button', { name: 'شبکه های اجتماعی' });
   await networks.press('Enter');
-  const instagram = page.getByRole('link', { name: 'Instagram' });
+  const instagram = page.locator('app-corner-buttons').getByRole('link', { name: 'Instagram' });
   await expect(instagram).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(instagram).toBeFocused();
@@ -161,14 +161,16 @@ test.describe('inside the phone application', () => {
     await page.goto('/Teachers');
     await expect(page.getByRole('heading', { name: 'مدرسین', exact: true })).toBeVisible();
     await page.waitForFunction(() => 'App' in ((globalThis as unknown as Device).Capacitor.Plugins ?? {}));
-    const asked = page.waitForRequest(/GetUserCoursesId/);
-    await page.evaluate(() =>
-      (globalThis as unknown as Device).Capacitor.Plugins.App.notifyListeners('appUrlOpen', {
-        url: 'kalvenmora://success',
-      }),
-    );
-    await asked;
-    await expect(page).toHaveURL('/');
+    const open = (url: string) =>
+      page.evaluate(
+        (url) => (globalThis as unknown as Device).Capacitor.Plugins.App.notifyListeners('appUrlOpen', { url }),
+        url,
+      );
+    await open('kalvenmora://elsewhere');
+    await Promise.all([page.waitForRequest(/GetUserCoursesId/), open('kalvenmora://success')]);
+    await expect(page).toHaveURL('/Teachers');
+    await open('kalvenmora://online-payment-wallet/7?Status=NOK&Authority=A');
+    await expect(page.getByText('کیف پول شما شارژ نشد')).toBeVisible();
   });
 });
 

@@ -41,7 +41,8 @@ const compressed = new Map<string, Promise<Buffer>>();
 /** Answers a file of the built application, and its start page for every address that names no file. */
 export async function fileReply(request: IncomingMessage, pathname: string): Promise<Reply> {
   if (request.method !== 'GET' && request.method !== 'HEAD') return text('', 405);
-  const isScreen = !extname(pathname);
+  // The ending of a file begins with a letter: "/c/12.7" is a course.
+  const isScreen = !/^\.[a-z]/i.test(extname(pathname));
   const path = join(root, isScreen ? 'index.html' : decodeURIComponent(pathname));
   const file = path.startsWith(root + sep) ? await stat(path).catch(() => undefined) : undefined;
   if (!file?.isFile()) {

@@ -109,9 +109,10 @@ describe('what changes between cart and payment', () => {
     cartOf(sara);
     store.products[0].price = 150_000;
     expect(payNow()).toMatchObject({ status: 'AccessDenied', data: notice });
+    expect(payNow().data).toMatchObject({ productCartViewModels: [{ change: 'price' }] });
     cartOf(sara);
     addCourse(7);
-    expect(payNow().status).toBe('AccessDenied');
+    expect(payNow()).toMatchObject({ status: 'AccessDenied', data: { productCartViewModels: [{ change: 'cart' }] } });
     expect(sara.wallet).toBe(1_000_000);
     expect(pay().status).toBe('Success');
     expect(sara.wallet).toBe(1_000_000 - 150_000 - 200_000 - 30_000);

@@ -48,7 +48,10 @@ export function putLine(user: User, wanted: Wanted, count: number): boolean {
   return true;
 }
 
-export function cartDetail(cart: Cart, user: User): Required<CartDetail> {
+/** This back end leaves no list out. */
+export type WholeCart = { [Name in keyof CartDetail]-?: NonNullable<CartDetail[Name]> };
+
+export function cartDetail(cart: Cart, user: User): WholeCart {
   const code = codeOf(cart);
   const terms = code && termsOf(code, cart);
   return {
@@ -73,7 +76,7 @@ export const noticeOf = ({ name, designId, designTitle }: CartLine): StockChange
   designTitle,
 });
 
-export const priced = (detail: Required<CartDetail>, { id }: CartLine): CartCourseLine | CartProductLine | undefined =>
+export const priced = (detail: WholeCart, { id }: CartLine): CartCourseLine | CartProductLine | undefined =>
   [...detail.courses, ...detail.products].find((line) => line.id === id);
 
 /** Lines of which less is left than the member wants. */
@@ -81,7 +84,7 @@ export const shortLines = (cart: Cart, user: User): CartLine[] =>
   cart.lines.filter((line) => line.count > stockOf(line, user));
 
 /** What each member was last shown of the cart. Nobody pays a price that they have not seen. */
-const shown = new WeakMap<Cart, Required<CartDetail>>();
+const shown = new WeakMap<Cart, WholeCart>();
 
 /** The cart for its page, cut down to what there still is, with a list of what that concerned. */
 export function showCart(cart: Cart, user: User): CartDetail {
@@ -98,7 +101,12 @@ export function changedLines(cart: Cart, user: User): StockChangedLine[] {
   const before = shown.get(cart);
   const now = cartDetail(cart, user);
   const short = shortLines(cart, user);
-  return cart.lines
-    .filter((line) => short.includes(line) || (before && !isDeepStrictEqual(priced(before, line), priced(now, line))))
-    .map(noticeOf);
+  return cart.lines.flatMap((line): StockChangedLine[] => {
+    if (short.includes(line)) return [noticeOf(line)];
+    const [seen, due] = [before && priced(before, line), priced(now, line)];
+    if (!before || isDeepStrictEqual(seen, due)) return [];
+    return [{ ...noticeOf(line), change: seen && countOf(seen) === countOf(due) ? 'price' : 'cart' }];
+  });
 }
+
+const countOf = (line?: CartCourseLine | CartProductLine): number => (line && 'count' in line ? line.count : 1);

@@ -1,3 +1,4 @@
+import { latinDigits } from '../../../src/app/rules/numbers.ts';
 import type { CartOffCode, ProductCartItem, UserCart } from '../../../src/app/services/records/order.ts';
 import type { Cart, CartLine } from '../../store/cart.ts';
 import { store } from '../../store/index.ts';
@@ -71,7 +72,7 @@ export function shortCart(cart: Cart, user: User): UserCart {
 
 export const applyCode = ({ OffCode }: CartOffCode, user: User) => {
   const cart = openCart(user);
-  const code = store.offCodes.find(({ offCode }) => offCode === OffCode);
+  const code = store.offCodes.find(({ offCode }) => latinDigits(offCode) === latinDigits(OffCode));
   if (!cart || !code || !isValid(code, user) || !servesCart(code, cart)) return error();
   if (store.usedOffCodes.includes(useOf(code, user))) return denied();
   cart.offCodeId = code.id;

@@ -1,6 +1,6 @@
 import { cartFigures, courseLinePrice, pointsOf, productLinePrice } from '../../../src/app/rules/cart.ts';
 import { outOfCourierReach } from '../../../src/app/rules/shipping.ts';
-import type { CartAddress, CartDetail } from '../../../src/app/services/records/order.ts';
+import type { CartAddress } from '../../../src/app/services/records/order.ts';
 import type { UserAddress } from '../../../src/app/services/records/person.ts';
 import type { Cart, CartLine } from '../../store/cart.ts';
 import { store } from '../../store/index.ts';
@@ -8,7 +8,7 @@ import type { User } from '../../store/people.ts';
 import { amend } from '../common/edits.ts';
 import { ownerOf } from '../items/items.ts';
 import { country, nameIn } from '../people/sellers.ts';
-import { cartDetail, priced, shortLines } from './carts.ts';
+import { type WholeCart, cartDetail, priced, shortLines } from './carts.ts';
 import { codeOf, useOf } from './off-codes.ts';
 import { courseOf, productOf, variantOf } from './stock.ts';
 
@@ -19,7 +19,7 @@ export const REGISTERED = 97;
 /** A cart that can be sold as it stands. */
 export interface Sale {
   cart: Cart;
-  detail: Required<CartDetail>;
+  detail: WholeCart;
   /** Toman to pay; 0 cannot be paid. */
   price: number;
   address: CartAddress | null;
@@ -49,7 +49,7 @@ export function saleOf(cart: Cart, user: User, addressId: number): Sale | undefi
   return { cart, detail, price, address: recipient(address) };
 }
 
-function sellLine(line: CartLine, detail: Required<CartDetail>, user: User): void {
+function sellLine(line: CartLine, detail: WholeCart, user: User): void {
   const item = line.kind === 'course' ? courseOf(line) : productOf(line);
   const sold = priced(detail, line);
   if (!item || !sold) return;

@@ -1,4 +1,5 @@
 import { unitPrice } from '../../../src/app/rules/cart.ts';
+import { latinDigits } from '../../../src/app/rules/numbers.ts';
 import type { Paged, Paging } from '../../../src/app/services/records/paging.ts';
 
 const bounded = (value: unknown, low: number, high: number, fallback: number): number => {
@@ -31,9 +32,16 @@ export function pageOf<Filter extends Paging, Name extends string, Item>(
   } as Filter & Paged & Record<Name, Item[]>;
 }
 
-/** Search is "contains", without regard to case; no text finds everything. */
+/** A text without what keyboards and habits vary: case, Arabic forms of letters and digits, vowel signs, and blanks. */
+const searchable = (text: string): string =>
+  latinDigits(text.toLowerCase())
+    .replace(/[يى]/g, 'ی')
+    .replace(/ك/g, 'ک')
+    .replace(/[\s\u200c\u0640]|\p{Mn}/gu, '');
+
+/** Search is "contains"; no text finds everything. */
 export const contains = (search: string | null | undefined, ...texts: (string | undefined)[]): boolean =>
-  !search || texts.some((text) => text?.toLowerCase().includes(search.toLowerCase()));
+  !search || texts.some((text) => text && searchable(text).includes(searchable(search)));
 
 interface Listed {
   id: number;

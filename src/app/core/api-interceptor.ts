@@ -33,6 +33,8 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
       case 423:
         return void ui.notice('اکانت شما موقت قفل شده است', 'بستن');
       case 500:
+        // A payer stays on the return screen, which can ask again.
+        if (/\/OnlinePayment\w*$/.test(request.url)) return;
         return void router.navigateByUrl(AppUrls.Page500Url);
     }
   };

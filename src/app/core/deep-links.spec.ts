@@ -1,4 +1,4 @@
-import { returnAddress } from './deep-links.ts';
+import { isHandBack, returnAddress } from './deep-links.ts';
 
 describe('returnAddress', () => {
   it.each([
@@ -10,4 +10,9 @@ describe('returnAddress', () => {
   ])('%s leads to %s', (link, address) => {
     expect(returnAddress(link)).toBe(address);
   });
+});
+
+it('only the host "success" hands a payer back', () => {
+  const links = ['kalvenmora://success', 'kalvenmora://successor', 'kalvenmora://other/success'];
+  expect(links.filter(isHandBack)).toEqual(['kalvenmora://success']);
 });

@@ -15,3 +15,6 @@ export function returnAddress(link: string): string | undefined {
   const [name, id] = path.split('/').slice(-2);
   return targets[name] && /^\d+(-\d+)?$/.test(id) ? `${targets[name]}/${id}${query ? `?${query}` : ''}` : undefined;
 }
+
+/** The link by which a return screen in the browser hands a payer back to the phone application. */
+export const isHandBack = (link: string): boolean => /^[a-z][a-z0-9+.-]*:\/\/success([/?#]|$)/i.test(link);

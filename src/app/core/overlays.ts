@@ -23,22 +23,23 @@ export class Overlays {
   private readonly injector = inject(EnvironmentInjector);
 
   /**
-   * Answers what the modal was closed with, or undefined when it was only left. A sheet is as high as its content; on a
-   * phone it stands at the bottom and can be swiped away.
+   * Answers what the modal was closed with, or undefined when it was only left. It is as high as its content; where
+   * fingers are used it stands at the bottom and can be swiped away.
    */
   async openModal<Component, Result>(
     component: Type<Component>,
     inputs: Inputs<Component>,
-    { isSheet = false } = {},
   ): Promise<Result | undefined> {
+    const isForFingers = matchMedia('(max-width: 767px), (pointer: coarse)').matches;
     const { ModalController } = await import('@ionic/angular/modal-controller');
     const modals = this.with(ModalController);
     const modal = await modals.create({
       component,
       componentProps: inputs,
       canDismiss: true,
-      cssClass: isSheet ? 'main-sheet' : '',
-      ...(isSheet && innerWidth < 768 && { breakpoints: [0, 1], initialBreakpoint: 1 }),
+      cssClass: 'main-sheet',
+      // Ionic's handle has only an English name; the modal's frame draws one for the eye.
+      ...(isForFingers && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
     });
     history.pushState({ ...history.state, isModal: true }, '');
     const result = await this.show<Result>(modal);
@@ -46,13 +47,14 @@ export class Overlays {
     return result;
   }
 
-  async openPopover<Component>(component: Type<Component>, event: Event): Promise<void> {
+  async openPopover<Component>(component: Type<Component>, event: Event, label: string): Promise<void> {
     const { PopoverController } = await import('@ionic/angular/popover-controller');
     const popover = await this.with(PopoverController).create({
       component,
       event,
       translucent: true,
       dismissOnSelect: true,
+      htmlAttributes: { role: 'dialog', 'aria-label': label },
     });
     await this.show(popover);
   }

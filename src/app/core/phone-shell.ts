@@ -3,10 +3,11 @@ import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/common';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AppSettings } from './app-settings.ts';
-import { AppUrls } from './app-urls.ts';
-import { returnAddress } from './deep-links.ts';
+import { isHandBack, returnAddress } from './deep-links.ts';
 import { App, SplashScreen, StatusBar, Style } from './phone-plugins.ts';
+import { SharedState } from './shared-state.ts';
 import { UiHelper } from './ui-helper.ts';
+import { UserSession } from './user-session.ts';
 
 /** What only the phone application has around its pages: bars, links that open it, and the device's back button. */
 @Injectable({ providedIn: 'root' })
@@ -15,11 +16,13 @@ export class PhoneShell {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly platform = inject(Platform);
+  private readonly session = inject(UserSession);
+  private readonly shared = inject(SharedState);
   private readonly ui = inject(UiHelper);
   private lastBack = 0;
 
   async start(): Promise<void> {
-    await App.addListener('appUrlOpen', ({ url }) => this.openLink(url));
+    await App.addListener('appUrlOpen', ({ url }) => void this.openLink(url));
     // Without a listener the device steps back by itself.
     await App.addListener('backButton', () => undefined);
     // What stands open over the page closes first, by itself. Only a second press at home comes before that.
@@ -28,10 +31,12 @@ export class PhoneShell {
     await Promise.allSettled([StatusBar.setStyle({ style: Style.Dark }), StatusBar.hide(), SplashScreen.hide()]);
   }
 
-  /** A link without a screen of its own tells that a payment is settled: the not-found page deals with it. */
-  private openLink(url: string): void {
+  /** A link that means no return screen leaves the screen as it is. */
+  private async openLink(url: string): Promise<void> {
     this.settings.IsPhonePayState.set(true);
-    void this.router.navigateByUrl(returnAddress(url) ?? AppUrls.Page404Url);
+    const address = returnAddress(url);
+    if (address) await this.router.navigateByUrl(address);
+    else if (isHandBack(url) && this.session.IsLoggedIn()) await this.shared.refresh();
   }
 
   /** One step back, and from the home screen out of the application. */

@@ -33,7 +33,7 @@ export function discountPercent(price: number, offPrice: number, decimals: numbe
   return (Math.round((100 * scale * (price - offPrice)) / price) / scale).toFixed(decimals);
 }
 
-const sum = <Item>(items: readonly Item[] | undefined, amount: (item: Item) => number): number =>
+const sum = <Item>(items: readonly Item[] | null | undefined, amount: (item: Item) => number): number =>
   (items ?? []).reduce((total, item) => total + amount(item), 0);
 
 const grossPrice = (line: CartProductLine): number => unitPrice(line) * line.count;
@@ -76,9 +76,9 @@ function getSendPrices(parcel: readonly CartProductLine[]): number {
 export const lineSendPrice = (line: CartProductLine): number => (line.hasFreeSend ? 0 : getSendPrices([line]));
 
 /** Lines that a seller sends together: one parcel for each way of sending. */
-function parcelsOf(lines: readonly CartProductLine[] = []): CartProductLine[][] {
+function parcelsOf(lines: CartDetail['products']): CartProductLine[][] {
   const parcels = new Map<string, CartProductLine[]>();
-  for (const line of lines) {
+  for (const line of lines ?? []) {
     if (line.hasFreeSend || !isPriced(line.orderSendTypeId)) continue;
     const key = `${line.seller.id}-${line.orderSendTypeId}`;
     parcels.set(key, [...(parcels.get(key) ?? []), line]);

@@ -5,6 +5,9 @@ export const leadingInt = (text: unknown): number => Number.parseInt(String(text
 export const latinDigits = (text: string): string =>
   text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
+/** Phone numbers are kept without the zero that is dialled in front of their ten digits. */
+export const dialled = (phoneNumber: string): string => phoneNumber.replace(/^[1-9]\d{9}$/, '0$&');
+
 const groups = new Intl.NumberFormat('en-US');
 
 /** An amount as its digits in groups of three, followed by the currency. */

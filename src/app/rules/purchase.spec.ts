@@ -1,5 +1,5 @@
 import type { ProductDesign } from '../services/records/product.ts';
-import { Turns, designsOf, stockOf } from './purchase.ts';
+import { Turns, designsOf, inOrder, step, stockOf } from './purchase.ts';
 
 const design = (id: number, isActive: boolean, isShow: boolean) =>
   ({ id, isActive, isShow, count: id }) as ProductDesign;
@@ -21,6 +21,15 @@ it('nothing is in stock of a product that is not for sale', () => {
   expect(stockOf({ isExists: false, count: 5 }, design(3, true, true))).toBe(0);
   expect(stockOf({ isExists: true, count: 5 }, design(3, true, true))).toBe(3);
   expect(stockOf({ isExists: true, count: 5 })).toBe(5);
+});
+
+it.each([
+  ['steps add to what the cart holds', [step(1, 10), step(1, 10)], 5, 7],
+  ['a typed count replaces it', [step(1, 10), () => 3, step(1, 10)], 5, 4],
+  ['a step comes down to the stock, and the next goes on from there', [step(-1, 3), step(-1, 3)], 6, 2],
+  ['one piece stays', [step(-1, 10)], 1, 1],
+])('%s', (_, recounts, held, sent) => {
+  expect(inOrder(recounts)(held)).toBe(sent);
 });
 
 it('acts of a burst of taps follow what is still under way, once', async () => {

@@ -24,9 +24,23 @@ export const withoutLine = (cart: UserCart, thing: Thing): UserCart => {
 
 /** The cart with the line in place of its former self. */
 export const withLine = (cart: UserCart, line: ProductCartItem): UserCart => {
-  const { products = [], ...rest } = withoutLine(cart, line);
-  return { ...rest, products: [...products, line] };
+  const { products, ...rest } = withoutLine(cart, line);
+  return { ...rest, products: [...(products ?? []), line] };
 };
+
+/** What a member does to a count. It is done once for the eye, and once more to what the cart holds when it is sent. */
+export type Recount = (count: number) => number;
+
+/** Plus and minus are a difference; no step ends above the stock. */
+export const step =
+  (by: number, stock: number): Recount =>
+  (count) =>
+    Math.max(1, Math.min(count + by, stock));
+
+export const inOrder =
+  (recounts: readonly Recount[]): Recount =>
+  (start) =>
+    recounts.reduce((count, recount) => recount(count), start);
 
 /** The count that a typed one stands for, and what to say where that is another. */
 export function typedCount(typed: number, stock: number): { count: number; notice?: string } {

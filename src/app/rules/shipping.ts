@@ -3,7 +3,7 @@ import type { UserAddress } from '../services/records/person.ts';
 import type { ProductDetail } from '../services/records/product.ts';
 
 type Flag = Exclude<Extract<keyof ProductDetail, `is${string}Send`>, 'isFreeSend'>;
-type Shippable = Pick<ProductDetail, Flag>;
+type Shippable = Partial<Pick<ProductDetail, Flag>>;
 
 export interface ShippingType {
   /** The number that orders carry as orderSendTypeId. */
@@ -64,7 +64,7 @@ export const defaultShippingType = (product: Shippable): number =>
 
 /** The first line that a motorbike courier would have to bring out of its seller's town. */
 export const outOfCourierReach = (
-  lines: readonly CartProductLine[] | undefined,
+  lines: readonly CartProductLine[] | null | undefined,
   address: Pick<UserAddress, 'provinceId' | 'cityId'>,
 ): CartProductLine | undefined =>
   lines?.find(

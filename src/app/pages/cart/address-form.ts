@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { UiHelper } from '../../core/ui-helper.ts';
-import { latinDigits } from '../../rules/numbers.ts';
+import { dialled, latinDigits } from '../../rules/numbers.ts';
 import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
 import { UserService } from '../../services/user.service.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
@@ -81,7 +81,16 @@ export class AddressFormComponent {
 
   private readonly typed = linkedSignal<Draft>(() => {
     const address = this.address();
-    return address ? { ...address, provinceId: String(address.provinceId), cityId: String(address.cityId) } : blank;
+    if (!address) return blank;
+    return {
+      ...address,
+      provinceId: String(address.provinceId),
+      cityId: String(address.cityId),
+      companyName: address.companyName ?? '',
+      phoneNumber: dialled(address.phoneNumber),
+      homePhoneNumber: address.homePhoneNumber ?? '',
+      postCode: address.postCode ?? '',
+    };
   });
   private readonly getCityList = computed(() =>
     this.book().cities.filter(({ provinceId }) => String(provinceId) === this.typed().provinceId),

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { lastValueFrom } from 'rxjs';
+import { lastValueFrom, map } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { SharedState } from '../../core/shared-state.ts';
@@ -51,7 +51,11 @@ export class CartState {
     return cart && cartFigures(cart);
   });
 
-  readonly book = rxResource({ params: this.member, stream: () => found(this.users.GetUserProductAddress()) });
+  /** What the answer brings counts, whatever its status: a member without addresses still needs the provinces. */
+  readonly book = rxResource({
+    params: this.member,
+    stream: () => this.users.GetUserProductAddress().pipe(map(({ data }) => data ?? null)),
+  });
   readonly selectedAddress = signal<UserAddress | undefined>(undefined);
 
   /** Everything anew, as for a page that is shown for the first time. */
@@ -121,6 +125,6 @@ export class CartState {
   }
 
   private async tellStock(cart: Held): Promise<void> {
-    if (cart?.changeAbleProducts.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
+    if (cart?.changeAbleProducts?.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
   }
 }

@@ -70,7 +70,9 @@ export class Checkout {
   }
 
   /** What was in the cart belongs to the member. */
-  private finish({ courses = [], products = [] }: CartDetail): void {
+  private finish(cart: CartDetail): void {
+    const courses = cart.courses ?? [];
+    const products = cart.products ?? [];
     this.ui.successToast();
     this.state.hold(null);
     this.shared.MyCourseIds.update((ids) => [...ids, ...courses.map(({ courseId }) => courseId)]);

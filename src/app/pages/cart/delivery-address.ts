@@ -52,12 +52,15 @@ export class DeliveryAddressComponent {
     const line = outOfCourierReach(this.state.products(), address);
     if (!line) return;
     this.ui.toast('امکان ارسال با پیک موتوری برای آدرس شما وجود ندارد');
+    const { provinceId, cityId } = line.seller;
+    const province = this.book()?.provinces.find(({ id }) => id === provinceId)?.name ?? 'فروشنده';
+    const city = this.book()?.cities.find(({ id }) => id === cityId)?.name ?? 'فروشنده';
     const isToEdit = await this.ui.alert({
       header: 'توجه',
       message: [
         'ارسال با پیک موتوری برای محصول',
         line.name,
-        `فقط در استان ${line.seller.provinceName} شهر ${line.seller.cityName} مقدور است`,
+        `فقط در استان ${province} شهر ${city} مقدور است`,
         '',
         'لطفا آدرس خود را ویرایش کنید و یا محصول را مجدد با شیوه ی ارسال دیگری انتخاب کنید',
       ].join('\n'),

@@ -13,7 +13,7 @@ import { CourseRelatedComponent } from './course-related.ts';
 import { CourseState } from './course-state.ts';
 import { CourseTeacherComponent } from './course-teacher.ts';
 
-/** All of a course's page that follows its head: on wide screens in two columns, on phones in one. */
+/** All of a course's page that follows its head: on large screens in two columns, else in one. */
 @Component({
   selector: 'app-course-body',
   imports: [
@@ -41,6 +41,7 @@ export class CourseBodyComponent {
   protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
   /** On narrow screens the detail card opens to all of its rows, and to the teacher. */
   protected readonly isUnfolded = signal(false);
+  protected readonly voices = computed(() => this.state.voices() ?? []);
   private readonly lessons = viewChild<ElementRef<Element>>('lessons');
 
   protected toLessons(): void {

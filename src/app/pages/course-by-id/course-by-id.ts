@@ -17,8 +17,6 @@ import { CourseState } from './course-state.ts';
 })
 export class CourseByIdComponent {
   protected readonly state = inject(CourseState);
-  /** The head has all that it needs from a slow line; the rest may load now. */
-  protected readonly isHeadShown = signal(false);
   protected readonly isReporting = signal(false);
 
   protected readonly meta = computed((): PageDescription | undefined => {

@@ -29,8 +29,6 @@ import { ScoreComponent } from '../../shared/item/score.ts';
             width="640"
             height="400"
             fetchpriority="high"
-            (load)="shown.emit()"
-            (error)="shown.emit()"
           />
           @if (discount()) {
             <span class="badge off" dir="ltr">{{ discount() }}%</span>
@@ -52,7 +50,7 @@ import { ScoreComponent } from '../../shared/item/score.ts';
           </p>
         </div>
       </div>
-      <app-expander [height]="100"><div class="about" [innerHTML]="item.description"></div></app-expander>
+      <app-expander [height]="100"><div class="about text" [innerHTML]="item.description"></div></app-expander>
     </section>
   `,
   styleUrl: './course-head.css',
@@ -60,8 +58,6 @@ import { ScoreComponent } from '../../shared/item/score.ts';
 export class CourseHeadComponent {
   protected readonly session = inject(UserSession);
   readonly course = input.required<CourseDetail>();
-  /** The picture has arrived, or never will. */
-  readonly shown = output();
   readonly report = output();
 
   protected readonly discount = computed(() => discountPercent(this.course().price, this.course().offPrice, 0));

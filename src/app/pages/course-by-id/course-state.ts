@@ -1,7 +1,7 @@
 import { Injectable, computed, effect, inject, untracked } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { EMPTY, catchError, forkJoin, map, of, switchMap, tap, timeout } from 'rxjs';
+import { EMPTY, catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { SharedState } from '../../core/shared-state.ts';
@@ -44,7 +44,7 @@ export class CourseState {
   /** Null when they could not be had: members have paid for them, and may ask again. */
   readonly lessonList = sideData(this.known, (id) => this.askLessons(id), null);
   readonly lessons = this.lessonList.value;
-  readonly voices = sideData(this.known, (id) => this.askVoices(id), []).value;
+  readonly voices = sideData(this.known, (id) => this.courses.GetCourseUserVoice(id), []).value;
   /** Counts the visit of a member, too. */
   readonly viewCount = rxResource({
     params: this.known,
@@ -84,11 +84,6 @@ export class CourseState {
     if (this.session.IsTeacher()) return this.courses.GetAuthCourseDetailVideosById3(id);
     if (this.session.IsLoggedIn()) return this.courses.GetAuthCourseDetailVideosById2(id);
     return this.courses.GetCourseDetailVideosById2(id);
-  }
-
-  /** The lessons wait for the place that the voices take, but not for long. */
-  private askVoices(id: number) {
-    return this.courses.GetCourseUserVoice(id).pipe(timeout(5000));
   }
 
   private addView(id: number) {

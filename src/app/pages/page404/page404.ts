@@ -9,8 +9,8 @@ import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 
 /**
- * The page of addresses that lead nowhere. The link by which a payment hands the member back to the phone application is
- * one of them: then the page brings the member's things up to date and goes home.
+ * The page of addresses that lead nowhere. After a link into the phone application that no screen has dealt with, it
+ * brings the member's things up to date and goes home.
  */
 @Component({
   selector: 'app-page404',

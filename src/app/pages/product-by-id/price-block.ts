@@ -1,14 +1,14 @@
 import { Component, computed, inject } from '@angular/core';
 import { discountPercent } from '../../rules/cart.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
-import { Purchase } from './purchase.ts';
+import { Choice } from './choice.ts';
 
 /** What one piece of the chosen thing costs. */
 @Component({
   selector: 'app-price-block',
   imports: [RialPipe],
   template: `
-    @let ware = purchase.ware();
+    @let ware = choice.ware();
     @if (ware?.offPrice) {
       <p class="muted">
         قیمت کالا:
@@ -17,7 +17,7 @@ import { Purchase } from './purchase.ts';
     }
     <p>
       قیمت کالا:
-      <strong>{{ purchase.price() }}</strong>
+      <strong>{{ choice.price() }}</strong>
     </p>
     @if (ware?.offPrice) {
       <p class="off">
@@ -50,9 +50,9 @@ import { Purchase } from './purchase.ts';
   `,
 })
 export class PriceBlockComponent {
-  protected readonly purchase = inject(Purchase);
+  protected readonly choice = inject(Choice);
   protected readonly discount = computed(() => {
-    const ware = this.purchase.ware();
+    const ware = this.choice.ware();
     return ware && discountPercent(ware.price, ware.offPrice, 1);
   });
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import calendarOutline from 'icons/calendar-outline.svg';
@@ -17,6 +17,8 @@ import { ScoreComponent } from '../../shared/item/score.ts';
 import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { PersianDatePipe } from '../../shared/facts/pipes.ts';
+import { CartCopy } from './cart-copy.ts';
+import { Choice } from './choice.ts';
 import { PriceBlockComponent } from './price-block.ts';
 import { ProductAboutComponent } from './product-about.ts';
 import { ProductActionsComponent } from './product-actions.ts';
@@ -50,7 +52,7 @@ import { PurchaseButtonsComponent } from './purchase-buttons.ts';
     RouterLink,
     ScoreComponent,
   ],
-  providers: [ProductState, Purchase],
+  providers: [CartCopy, Choice, ProductState, Purchase],
   templateUrl: './product-by-id.html',
   styleUrl: './product-by-id.css',
   // Whoever puts the phone away leaves, too.
@@ -59,6 +61,7 @@ import { PurchaseButtonsComponent } from './purchase-buttons.ts';
 export class ProductByIdComponent {
   private readonly settings = inject(AppSettings);
   private readonly shared = inject(SharedState);
+  protected readonly choice = inject(Choice);
   protected readonly purchase = inject(Purchase);
   protected readonly session = inject(UserSession);
   protected readonly state = inject(ProductState);
@@ -74,12 +77,9 @@ export class ProductByIdComponent {
     const product = this.state.product();
     return !!product?.isExists && !product.isCallOnly;
   });
-  protected readonly hasChoice = computed(() => {
-    const product = this.state.product();
-    return this.session.IsLoggedIn() && !product?.isCallOnly && (this.isWide() || !!product?.isExists);
-  });
-  /** The picture has all that it needs from a slow line; the rest may load now. */
-  protected readonly isPictureShown = signal(false);
+  protected readonly hasChoice = computed(
+    () => this.session.IsLoggedIn() && (this.isWide() || !!this.state.product()?.isExists),
+  );
 
   protected readonly meta = computed((): PageDescription | undefined => {
     const product = this.state.product();
@@ -96,7 +96,8 @@ export class ProductByIdComponent {
   constructor() {
     addIcons({ calendarOutline, cartOutline, eyeOutline });
     // The cart may have changed meanwhile.
-    whenShownAgain(() => this.purchase.refresh());
+    const { answer } = inject(CartCopy);
+    whenShownAgain(() => answer.reload());
   }
 
   /** A count that was just tapped is sent before the page goes; the cart waits for it, for it would show the old one. */

@@ -5,8 +5,8 @@ import checkmark from 'icons/checkmark.svg';
 import { addIcons } from '../../core/icons.ts';
 import { pointsOf } from '../../rules/cart.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
+import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
-import { Purchase } from './purchase.ts';
 
 /** What kind of goods these are. */
 @Component({
@@ -22,7 +22,7 @@ import { Purchase } from './purchase.ts';
         </span>
       </app-fact>
     }
-    @let ware = purchase.ware();
+    @let ware = choice.ware();
     <app-fact label="وزن کالا:">{{ ware ? ware.weight + ' گرم' : '...' }}</app-fact>
     @if (item.madeByKalvenmora) {
       <p>
@@ -56,7 +56,7 @@ import { Purchase } from './purchase.ts';
   `,
 })
 export class ProductFactsComponent {
-  protected readonly purchase = inject(Purchase);
+  protected readonly choice = inject(Choice);
   private readonly state = inject(ProductState);
   protected readonly product = computed(() => this.state.product()!);
   protected readonly states = computed(() => {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { Overlays } from '../../core/overlays.ts';
 import type { ProductImage } from '../../services/records/product.ts';
 import { ProductState } from './product-state.ts';
@@ -9,15 +9,7 @@ import { ProductState } from './product-state.ts';
   template: `
     @let main = images()[0];
     <button type="button" class="main" aria-label="نمایش بزرگ تصویر" (click)="onPhotoGallery(0)">
-      <img
-        [src]="main.url"
-        [alt]="main.title"
-        width="640"
-        height="400"
-        fetchpriority="high"
-        (load)="shown.emit()"
-        (error)="shown.emit()"
-      />
+      <img [src]="main.url" [alt]="main.title" width="640" height="400" fetchpriority="high" />
     </button>
     <div class="all">
       @for (image of images(); track $index) {
@@ -37,8 +29,6 @@ import { ProductState } from './product-state.ts';
 export class ProductPicturesComponent {
   private readonly overlays = inject(Overlays);
   private readonly state = inject(ProductState);
-  /** The picture has arrived, or never will. */
-  readonly shown = output();
 
   protected readonly selectedImageIndex = signal(0);
   protected readonly images = computed((): ProductImage[] => {

@@ -2,6 +2,7 @@ import { Injectable, computed, inject } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { catchError, forkJoin, map, of } from 'rxjs';
+import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -59,7 +60,13 @@ export class ProductState {
     );
   });
 
+  readonly callAddress = `tel:${settings.contact.phone.replace(/^0/, '+98')}`;
   readonly isOwned = computed(() => this.shared.MyProductIds().includes(this.known() ?? 0));
+
+  refreshStock(): void {
+    this.answer.reload();
+    if (this.product()?.hasSeveralDesigns) this.designs.reload();
+  }
 
   private addView(id: number) {
     if (!this.session.IsBuyer()) return of(0);

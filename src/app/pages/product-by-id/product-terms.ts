@@ -5,8 +5,8 @@ import { addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
+import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
-import { Purchase } from './purchase.ts';
 import { refundTerms, wholesaleTerms } from './terms.ts';
 
 /** Who sells the product, how it is sent, and on which terms. The price goes between them and the closing notice. */
@@ -45,8 +45,8 @@ import { refundTerms, wholesaleTerms } from './terms.ts';
     }
     <ng-content />
     @if (item.isCallOnly) {
-      <a class="button quiet wide" [href]="purchase.callAddress">برای قیمت تماس بگیرید</a>
-    } @else if (!purchase.stock()) {
+      <a class="button quiet wide" [href]="state.callAddress">برای قیمت تماس بگیرید</a>
+    } @else if (!choice.stock()) {
       <button type="button" class="button quiet wide" disabled>محصول موجود نیست</button>
     }
   `,
@@ -54,7 +54,7 @@ import { refundTerms, wholesaleTerms } from './terms.ts';
 })
 export class ProductTermsComponent {
   private readonly ui = inject(UiHelper);
-  protected readonly purchase = inject(Purchase);
+  protected readonly choice = inject(Choice);
   protected readonly state = inject(ProductState);
   protected readonly product = computed(() => this.state.product()!);
 

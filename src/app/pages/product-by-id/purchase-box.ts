@@ -5,7 +5,7 @@ import remove from 'icons/remove.svg';
 import trashOutline from 'icons/trash-outline.svg';
 import { addIcons } from '../../core/icons.ts';
 import { latinDigits } from '../../rules/numbers.ts';
-import { ProductState } from './product-state.ts';
+import { Choice } from './choice.ts';
 import { Purchase } from './purchase.ts';
 
 /** What a member chooses: the design, the way of sending and the count. Its room is kept until the cart is known. */
@@ -18,13 +18,10 @@ import { Purchase } from './purchase.ts';
 })
 export class PurchaseBoxComponent {
   protected readonly purchase = inject(Purchase);
-  private readonly state = inject(ProductState);
+  protected readonly choice = inject(Choice);
 
   /** The room for the designs is kept while they are on their way. */
-  protected readonly hasDesigns = computed(
-    () =>
-      !!this.purchase.designs().length || (!!this.state.product()?.hasSeveralDesigns && this.state.designs.isLoading()),
-  );
+  protected readonly hasDesigns = computed(() => !!this.choice.designs().length || this.choice.lacksDesigns());
   /** Fewer than one is none. */
   protected readonly isLast = computed(() => this.purchase.count() <= 1);
 

@@ -1,7 +1,9 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
+import { CartCopy } from './cart-copy.ts';
+import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
 import { Purchase } from './purchase.ts';
 
@@ -13,13 +15,13 @@ import { Purchase } from './purchase.ts';
     @if (purchase.existInCart()) {
       <a class="button wide" routerLink="/Cart">تکمیل فرآیند خرید</a>
     } @else if (state.product()?.isCallOnly) {
-      <a class="button wide" [href]="purchase.callAddress">برای قیمت تماس بگیرید</a>
-    } @else if (!purchase.stock()) {
+      <a class="button wide" [href]="state.callAddress">برای قیمت تماس بگیرید</a>
+    } @else if (!choice.stock()) {
       <button type="button" class="button quiet wide" disabled>اتمام موجودی</button>
     } @else if (!session.IsLoggedIn()) {
       <a class="button wide" routerLink="/Account" appBackAfterSignIn>خرید</a>
-    } @else if (purchase.hasFailed()) {
-      <button type="button" class="button quiet wide" (click)="purchase.retry()">تلاش دوباره</button>
+    } @else if (failures().length) {
+      <button type="button" class="button quiet wide" (click)="retry()">تلاش دوباره</button>
     } @else if (!purchase.isBuyReady()) {
       <button type="button" class="button quiet wide" disabled aria-busy="true">درحال دریافت</button>
     } @else {
@@ -30,7 +32,17 @@ import { Purchase } from './purchase.ts';
   `,
 })
 export class PurchaseButtonsComponent {
+  protected readonly choice = inject(Choice);
   protected readonly purchase = inject(Purchase);
   protected readonly session = inject(UserSession);
   protected readonly state = inject(ProductState);
+
+  private readonly needed = [inject(CartCopy).answer, this.state.designs];
+  protected readonly failures = computed(() =>
+    this.purchase.isBuyReady() ? [] : this.needed.filter((part) => part.status() === 'error'),
+  );
+
+  protected retry(): void {
+    for (const part of this.failures()) part.reload();
+  }
 }

@@ -77,7 +77,7 @@ export class ItemQuestionsComponent {
   protected readonly meta = computed(() => {
     const question = this.view().questionId ? this.thread()?.question() : this.list()?.questions()[0];
     const url = this.addressOf(this.view()).toString();
-    return describe(url, question?.courseName ?? this.list()?.about()?.courseName, question);
+    return describe(url, (this.view().questionId ? question : this.list()?.about())?.courseName, question);
   });
 
   constructor() {

@@ -34,6 +34,10 @@ interface QuestionCalls {
 
 const infix = (isHidden: boolean) => (isHidden ? 'Hidden' : '');
 
+/** A product's list names it in `productName`; the page reads `courseName` for both kinds. */
+const byProductName = (answer: Answer<QuestionPage, QuestionPage>): typeof answer =>
+  answer.data ? { ...answer, data: { ...answer.data, courseName: answer.data.productName } } : answer;
+
 /** Courses and products have twin operations, and private questions have twins of the public ones. */
 @Injectable({ providedIn: 'root' })
 export class QuestionOperations implements Record<Kind, QuestionCalls> {
@@ -58,7 +62,7 @@ export class QuestionOperations implements Record<Kind, QuestionCalls> {
         map((page) => page && { ...page, items: page.products.map((item) => ({ ...item, picture: item.imageName })) }),
       ),
     questions: ({ courseId: productId, ...filter }, isHidden) =>
-      this.products[`GetProduct${infix(isHidden)}QuestionsByFilter`]({ ...filter, productId }),
+      this.products[`GetProduct${infix(isHidden)}QuestionsByFilter`]({ ...filter, productId }).pipe(map(byProductName)),
     count: (id, isHidden) => this.products[`GetProduct${infix(isHidden)}QuestionsCountById`](id),
     thread: (id, isHidden) => this.products[`GetProduct${infix(isHidden)}QuestionsDetailsById`](id),
     send: (text) => this.products.SetProductQuestion(text),

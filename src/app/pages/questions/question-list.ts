@@ -57,7 +57,7 @@ export class QuestionListComponent {
       return this.told(this.operations[this.kind()].questions(filter, isHidden)).pipe(
         map(({ status, data }) => {
           // A list without questions still tells about its item, where it has something to tell.
-          if (status === 'Success' || status === 'NotFound') return { courseId: this.itemId(), ...data };
+          if (status === 'Success' || status === 'NotFound') return { ...data, courseId: this.itemId() };
           throw new Error(status);
         }),
       );

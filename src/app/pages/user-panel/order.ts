@@ -2,7 +2,7 @@ import { Component, ElementRef, computed, inject, input, output } from '@angular
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
-import { rial } from '../../rules/numbers.ts';
+import { dialled, rial } from '../../rules/numbers.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { PayAgain, UserOrder, UserOrderLine } from '../../services/records/order.ts';
@@ -29,6 +29,7 @@ export class OrderComponent {
   readonly changed = output();
 
   protected readonly canPrint = !inject(AppSettings).IsAndroid();
+  protected readonly dialled = dialled;
   protected readonly orderState = orderState;
   protected readonly shippingLabel = shippingLabel;
   protected readonly owed = ({ payAgain }: UserOrderLine): PayAgain | undefined =>

@@ -6,9 +6,9 @@ import type { NamedItem, SellerUser } from './person.ts';
  * the line id. An absent list counts as empty.
  */
 export interface UserCart {
-  courses?: NamedItem[];
-  products?: ProductCartItem[];
-  changeAbleProducts?: StockChangedLine[];
+  courses?: NamedItem[] | null;
+  products?: ProductCartItem[] | null;
+  changeAbleProducts?: StockChangedLine[] | null;
 }
 
 /**
@@ -18,9 +18,9 @@ export interface UserCart {
 export interface CartDetail {
   id: number;
   walletStock: number;
-  courses?: CartCourseLine[];
-  products?: CartProductLine[];
-  changeAbleProducts: StockChangedLine[];
+  courses?: CartCourseLine[] | null;
+  products?: CartProductLine[] | null;
+  changeAbleProducts?: StockChangedLine[] | null;
   isOffCodeUsed: boolean;
   isProductOffCode: boolean;
   usedOffCodePercent: number;
@@ -96,11 +96,12 @@ export interface ProductCartItem {
   sellerId?: number;
 }
 
-/** designId 0 = no design. */
+/** designId 0 = no design. change: what it was, if not the stock; 'cart' for what another window added or recounted. */
 export interface StockChangedLine {
   name: string;
   designId: number;
   designTitle: string;
+  change?: 'price' | 'cart';
 }
 
 /** At most one of offPercent and offPrice is not 0. The client copies it into its CartDetail. */

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { RialPipe } from '../facts/pipes.ts';
 
 /** A price with its discount, or the words that stand in its place. */
@@ -7,7 +7,7 @@ import { RialPipe } from '../facts/pipes.ts';
   imports: [RialPipe],
   template: `
     @if (instead()) {
-      <span>{{ instead() }}</span>
+      <span [class]="isLacking() ? 'bad' : 'warn'">{{ instead() }}</span>
     } @else if (offPrice()) {
       <del>{{ price() | rial }}</del>
       <span>{{ offPrice() | rial }}</span>
@@ -25,11 +25,17 @@ import { RialPipe } from '../facts/pipes.ts';
       text-align: end;
     }
     span {
-      color: var(--accent);
+      color: var(--good);
       font-weight: 700;
     }
+    .warn {
+      color: var(--warn);
+    }
+    .bad,
     del {
-      color: var(--muted);
+      color: var(--bad);
+    }
+    del {
       font-size: 0.85rem;
     }
   `,
@@ -38,4 +44,5 @@ export class PriceComponent {
   readonly price = input(0);
   readonly offPrice = input(0);
   readonly instead = input('');
+  protected readonly isLacking = computed(() => this.instead() === 'ناموجود');
 }

@@ -56,7 +56,7 @@ const pause = 5000;
     '[style.--most]': 'most()',
     '(pointerenter)': 'isHovered.set($event.pointerType === "mouse")',
     '(pointerleave)': 'isHovered.set(false)',
-    '(focusin)': 'isFocused.set(true)',
+    '(focusin)': 'onFocus($event)',
     '(focusout)': 'isFocused.set(false)',
   },
 })
@@ -87,8 +87,6 @@ export class CarouselComponent {
   protected readonly isHovered = signal(false);
   protected readonly isFocused = signal(false);
   private readonly isHeld = signal(false);
-  /** Whoever has turned it once wants to look at their own pace. */
-  private readonly isTaken = signal(false);
   private readonly isInView = signal(false);
 
   private readonly prefersStillness = matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -105,13 +103,14 @@ export class CarouselComponent {
         !this.isInView() ||
         this.isHovered() ||
         this.isFocused() ||
-        this.isHeld() ||
-        this.isTaken(),
+        this.isHeld(),
     );
     effect((onCleanup) => {
       if (isResting()) return;
-      const timer = setInterval(() => this.glide(this.turned() + 1), pause);
-      onCleanup(() => clearInterval(timer));
+      // A whole pause after every turn, also after one by hand.
+      const next = this.turned() + 1;
+      const timer = setTimeout(() => this.glide(next), pause);
+      onCleanup(() => clearTimeout(timer));
     });
     effect(() => this.isInView() && this.fetchPictures());
 
@@ -132,7 +131,6 @@ export class CarouselComponent {
 
   /** Steps forward or back. */
   protected turn(steps: number): void {
-    this.isTaken.set(true);
     this.glide(Math.round(this.turned()) + steps);
   }
 
@@ -140,6 +138,11 @@ export class CarouselComponent {
   protected show(index: number): void {
     const steps = this.wrap(index - this.current());
     this.turn(steps > this.items().length / 2 ? steps - this.items().length : steps);
+  }
+
+  /** It waits for the keyboard, but not for the focus that a tap leaves behind. */
+  protected onFocus({ target }: Event): void {
+    this.isFocused.set((target as Element).matches(':focus-visible'));
   }
 
   /** The keyboard has come to a slide that may be out of view. */
@@ -168,7 +171,6 @@ export class CarouselComponent {
       this.isHeld.set(false);
       const way = this.turned() - start;
       if (Math.abs(way) < 0.05) return this.glide(Math.round(this.turned()));
-      this.isTaken.set(true);
       const isFlick = timeStamp - event.timeStamp < 300;
       const end = isFlick ? (way > 0 ? Math.ceil : Math.floor) : Math.round;
       this.glide(end(this.turned()));

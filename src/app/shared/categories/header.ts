@@ -20,7 +20,7 @@ export const popovers = {
   template: `
     <span class="name" lang="en">Kalvenmora</span>
     @for (root of ['مکانیک', 'تیونینگ', 'دیزاین']; track root) {
-      <button type="button" aria-haspopup="dialog" (click)="open($index, $event)">{{ root }}</button>
+      <button type="button" aria-haspopup="dialog" (click)="open($index, root, $event)">{{ root }}</button>
     }
   `,
   styles: `
@@ -73,8 +73,8 @@ export class CategoryBarComponent {
   private readonly overlays = inject(Overlays);
   readonly kind = input.required<'course' | 'product'>();
 
-  protected open(root: number, event: Event): void {
-    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event);
+  protected open(root: number, name: string, event: Event): void {
+    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event, name);
   }
 }
 

@@ -3,7 +3,7 @@ import { FormField, form, minLength, required } from '@angular/forms/signals';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
-import { courseComment, paging } from '../../services/requests.ts';
+import { courseComment } from '../../services/requests.ts';
 import { atMost, complaint } from '../fields/at-most.ts';
 import { EndlessComponent } from '../lists/endless.ts';
 import { endlessList } from '../lists/endless-list.ts';
@@ -55,7 +55,7 @@ export class CommentsComponent {
   private readonly calls = computed(() => this.operations[this.kind()]);
 
   protected readonly list = endlessList({
-    first: () => ({ ...paging(1, 10), sortId: 0, courseId: this.itemId(), comments: [] }),
+    first: () => this.calls().firstComments(this.itemId()),
     load: (page) => this.calls().comments(page, this.session.IsLoggedIn()),
     items: 'comments',
   });

@@ -4,7 +4,14 @@ import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { ProductService } from '../../services/product.service.ts';
 import type { CourseRate } from '../../services/records/course.ts';
-import type { CommentPage, CourseComment, CourseCommentFilter } from '../../services/records/entry.ts';
+import type {
+  CommentPage,
+  CourseComment,
+  CourseCommentFilter,
+  ProductCommentFilter,
+} from '../../services/records/entry.ts';
+import type { Paging } from '../../services/records/paging.ts';
+import { paging } from '../../services/requests.ts';
 
 export type Kind = 'course' | 'product';
 
@@ -15,8 +22,9 @@ interface ItemCalls {
   like(wish: { id: number; like: boolean }): Observable<Answer<void>>;
   mayRate(id: number): Observable<Answer<void>>;
   rate(id: number, rates: Omit<CourseRate, 'courseId'>): Observable<Answer<void>>;
-  /** The item's id stands in `courseId`, for products too. */
-  comments(filter: CourseCommentFilter, isMember: boolean): Observable<Answer<CommentPage>>;
+  /** The request for the first page of comments; each further one is the first answer, sent back. */
+  firstComments(id: number): Paging;
+  comments(filter: Paging, isMember: boolean): Observable<Answer<CommentPage>>;
   comment(text: CourseComment): Observable<Answer<void>>;
   reply(text: CourseComment): Observable<Answer<void>>;
   report(text: CourseComment): Observable<Answer<void>>;
@@ -33,7 +41,8 @@ export class ItemOperations implements Record<Kind, ItemCalls> {
     like: (wish) => this.courses.AddOrUpdateUserLikedCourse(wish),
     mayRate: (id) => this.courses.CheckUserCourseRating({ id }),
     rate: (courseId, rates) => this.courses.AddUserCourseRating({ ...rates, courseId }),
-    comments: (filter, isMember) =>
+    firstComments: (courseId) => ({ ...paging(1, 10), sortId: 0, courseId, comments: [] }),
+    comments: (filter: CourseCommentFilter, isMember) =>
       isMember ? this.courses.GetAuthCourseCommentsByFilter(filter) : this.courses.GetCourseCommentsByFilter(filter),
     comment: (text) => this.courses.onSendComment(text),
     reply: (text) => this.courses.ReplyCommentById(text),
@@ -45,12 +54,11 @@ export class ItemOperations implements Record<Kind, ItemCalls> {
     like: (wish) => this.products.AddOrUpdateUserLikedProduct(wish),
     mayRate: (id) => this.products.CheckUserProductRating({ id }),
     rate: (productId, rates) => this.products.AddUserProductRating({ ...rates, productId }),
-    comments: ({ courseId: productId, ...paging }, isMember) => {
-      const filter = { ...paging, productId };
-      return isMember
+    firstComments: (productId) => ({ ...paging(1, 10), sortId: 0, productId }),
+    comments: (filter: ProductCommentFilter, isMember) =>
+      isMember
         ? this.products.GetAuthProductCommentsByFilter(filter)
-        : this.products.GetProductCommentsByFilter(filter);
-    },
+        : this.products.GetProductCommentsByFilter(filter),
     comment: (text) => this.products.onSendComment(text),
     reply: (text) => this.products.ReplyCommentById(text),
     report: (text) => this.products.ReportComment(text),

@@ -12,37 +12,43 @@ export const dismissModal = (inside: ElementRef<HTMLElement>): void =>
   selector: 'app-modal-frame',
   imports: [IonIcon],
   template: `
-    <header>
+    <div class="head">
       <h2>{{ heading() }}</h2>
       <button type="button" class="button quiet" (click)="dismiss()">
         بستن
         <ion-icon name="close-outline" aria-hidden="true" />
       </button>
-    </header>
-    <div class="content"><ng-content /></div>
+    </div>
+    <!-- Ionic leaves a swipe to what is scrolled here, until that is back at its top. -->
+    <div class="content ion-content-scroll-host"><ng-content /></div>
   `,
   styles: `
     :host {
       display: flex;
       flex-direction: column;
-      position: absolute;
-      inset: 0;
+      max-height: calc(100dvh - 32px - env(safe-area-inset-top));
       background: var(--surface);
       color: var(--text);
     }
-    :host-context(.main-sheet) {
-      position: static;
+    :host-context(.modal-sheet)::before {
+      content: '';
+      flex: none;
+      width: 36px;
+      height: 4px;
+      margin: 8px auto 0;
+      border-radius: 2px;
+      background: var(--line);
     }
-    header {
+    .head {
       display: flex;
       align-items: center;
       justify-content: space-between;
-      padding: calc(8px + env(safe-area-inset-top)) 16px 8px;
+      padding: 8px 16px;
       border-block-end: 1px solid var(--line);
     }
     .content {
-      flex: 1;
       overflow: auto;
+      overscroll-behavior: contain;
       padding: 16px;
     }
   `,

@@ -132,8 +132,8 @@ export class ListPageComponent {
     const { CourseFilterComponent, ProductFilterComponent } = await import('./filter-dialog.ts');
     const filter = this.list.filter();
     const changed: ProductFilter | undefined = await (this.screen().kind === 'course'
-      ? this.overlays.openModal(CourseFilterComponent, { filteredCourses: filter }, { isSheet: true })
-      : this.overlays.openModal(ProductFilterComponent, { filteredProducts: filter }, { isSheet: true }));
+      ? this.overlays.openModal(CourseFilterComponent, { filteredCourses: filter })
+      : this.overlays.openModal(ProductFilterComponent, { filteredProducts: filter }));
     if (changed) this.open(1, changed);
   }
 }

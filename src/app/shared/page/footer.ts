@@ -4,12 +4,15 @@ import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { SocialLinksComponent } from './social-links.ts';
 
-/** The end of a page: useful links, the phone application, the site elsewhere, who vouches for it, and whose it is. */
+/**
+ * The end of a page: useful links, the phone application, the site elsewhere, who vouches for it, and whose it is. It
+ * scrolls within the page's main part, so it is no landmark of its own.
+ */
 @Component({
   selector: 'app-footer',
   imports: [RouterLink, SocialLinksComponent],
   template: `
-    <footer>
+    <div class="footer">
       <section>
         <img src="/assets/icon/favicon.svg" alt="" width="48" height="48" loading="lazy" />
         <h2>کالونمورا</h2>
@@ -39,7 +42,7 @@ import { SocialLinksComponent } from './social-links.ts';
         }
       </section>
       <p class="rights">تمامی حقوق برای کالونمورا محفوظ است.</p>
-    </footer>
+    </div>
   `,
   styleUrl: './footer.css',
 })

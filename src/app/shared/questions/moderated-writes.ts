@@ -10,8 +10,8 @@ interface ModeratedWrite {
   thanks: string;
   /** What the member is told about when the text will show. */
   notice?: string;
-  /** Any refusal but an unknown member; null says nothing. */
-  other?: string | null;
+  /** Any refusal but an unknown member. */
+  other?: string;
 }
 
 /** Writes that people moderate before they show: asked, proven to come from a person, sent, and explained. */
@@ -27,7 +27,7 @@ export class ModeratedWrites {
     const isSent = await this.ui.run(call, {
       Success: thanks,
       NotFound: 'کاربر یافت نشد',
-      other: other ?? undefined,
+      other,
       failed: 'خطایی رخ داده است',
     });
     if (isSent && notice) await this.ui.notice(notice);

@@ -63,6 +63,6 @@ export class CategoryButtonsComponent {
   }
 
   protected open(root: number, event: Event): void {
-    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event);
+    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event, this.roots[root].name);
   }
 }

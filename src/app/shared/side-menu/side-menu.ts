@@ -72,7 +72,7 @@ export class SideMenuComponent {
       title: 'فروشگاه',
       entries: [
         { text: 'فروشگاه', icon: 'bag-handle-outline', address: '/Product' },
-        { text: 'دسته بندی کالا ها', icon: 'cube-outline', address: '/Products' },
+        { text: 'دسته بندی محصولات', icon: 'cube-outline', address: '/Products' },
         { text: 'پرسش و پاسخ (کالا)', icon: 'help-circle-outline', address: '/ProductQuestions' },
       ],
     },
