@@ -4,12 +4,13 @@ import { HttpFailure } from './domain/common/answers.ts';
 import { answerOperation } from './http/api.ts';
 import { faultSwitch } from './http/faults.ts';
 import { fileReply } from './http/files.ts';
-import { addressOf, blockedAddresses, isLoopback, send, text, urlOf, type Reply } from './http/replies.ts';
+import { addressOf, isLoopback, send, text, urlOf, type Reply } from './http/replies.ts';
 import { gateway } from './outside/gateway.ts';
 import { outbox } from './outside/outbox.ts';
 import { captcha, lookup, map } from './outside/services.ts';
-import { player, watch } from './outside/video.ts';
+import { player, storedFilm, watch } from './outside/video.ts';
 import { seed } from './seed/index.ts';
+import { store } from './store/index.ts';
 
 type Answer = (request: IncomingMessage, part: string) => Reply | Promise<Reply>;
 
@@ -32,6 +33,7 @@ const routes: [RegExp, Answer][] = [
   [/^\/pg\/StartPay\/([\w-]+)$/, gateway],
   [/^\/video\/video\/embed\/videohash\/(\w+)\/vt\/frame$/, player],
   [/^\/v\/(\w+)$/, watch],
+  [/^\/films\/(.+)$/, storedFilm],
   [/^\/captcha\.js$/, captcha],
   [/^\/map$/, map],
   [/^\/lookup$/, lookup],
@@ -42,7 +44,8 @@ const routes: [RegExp, Answer][] = [
 
 async function answer(request: IncomingMessage): Promise<Reply> {
   const address = addressOf(request);
-  if (blockedAddresses.has(address) && !isLoopback(address)) return text('', 403);
+  // This machine always may call, else nobody could lift a block.
+  if (store.blockedAddresses.includes(address) && !isLoopback(address)) return text('', 403);
   const { pathname } = urlOf(request);
   for (const [pattern, answer] of routes) {
     const match = pattern.exec(pathname);

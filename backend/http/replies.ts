@@ -35,9 +35,6 @@ export const addressOf = (request: IncomingMessage): string =>
 
 export const isLoopback = (address: string): boolean => address === '::1' || address.startsWith('127.');
 
-/** Addresses that may not call; this machine always may, else nobody could lift a block. */
-export const blockedAddresses = new Set<string>();
-
 const largestBody = 10 * 2 ** 20;
 
 export async function bodyOf(request: IncomingMessage): Promise<string> {

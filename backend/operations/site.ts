@@ -1,16 +1,61 @@
 import { siteOperations } from '../../src/app/services/operations/site.ts';
-import { anyone, type Handlers } from '../domain/access/audience.ts';
+import { anyone, holder, type Handlers } from '../domain/access/audience.ts';
 import { isValid } from '../domain/cart/off-codes.ts';
 import { success } from '../domain/common/answers.ts';
+import {
+  markBanner,
+  removeLink,
+  removeQuestion,
+  saveBanner,
+  saveLink,
+  saveQuestion,
+  saveSettings,
+} from '../domain/site/content.ts';
+import {
+  directToFollowers,
+  directToUser,
+  leaveNetwork,
+  mailEverybody,
+  writeToSupport,
+} from '../domain/site/messages.ts';
+import { allCodes, codeById, markCode, saveCode } from '../domain/site/off-codes.ts';
 import { store } from '../store/index.ts';
 
 export const site: Handlers<typeof siteOperations> = {
   Site: {
-    GetAllHelpfulLink: anyone(() => success(store.helpfulLinks)),
     GetSetting: anyone(() => success(store.settings)),
+    GetSettingNoCache: holder(['SuperAdmin'], () => success(store.settings)),
+    UpdateSetting: holder(['SuperAdmin'], saveSettings),
+
+    GetAllHelpfulLink: anyone(() => success(store.helpfulLinks)),
+    AddOrUpdateHelpfulLink: holder(['Admin'], saveLink),
+    RemoveHelpfulLink: holder(['Admin'], removeLink),
+
     GetSliders: anyone(() => success(store.sliders.filter((slider) => !slider.isDelete))),
+    GetAllAdminSliders: holder(['Admin'], () => success(store.sliders)),
+    AddOrUpdateSlider: holder(['Admin'], saveBanner),
+    RemoveSlide: holder(['Admin'], markBanner(true)),
+    ActiveSlide: holder(['Admin'], markBanner(false)),
+
+    GetAllCommonQuestions: anyone(() => success(store.commonQuestions)),
+    AddOrUpdateCommonQuestion: holder(['SuperAdmin'], saveQuestion),
+    RemoveCommonQuestion: holder(['SuperAdmin'], removeQuestion),
+
+    InstagramBotUserDirectMsg: holder(['Admin'], directToUser),
+    InstagramBotFollowersDirectMsg: holder(['Admin'], directToFollowers),
+    RemoveInstagramSession: holder(['Admin'], leaveNetwork),
   },
   User: {
     GetAllOffCodes: anyone(() => success(store.offCodes.filter((code) => code.isShow && isValid(code)))),
+    GetAdminAllOffCodes: holder(['Admin'], allCodes),
+    GetAdminAllOffCodesById: holder(['Admin'], codeById),
+    AddOffCodeByAdminId: holder(['Admin'], saveCode),
+    AdminDeleteOffCode: holder(['Admin'], markCode(true)),
+    AdminRestoreOffCode: holder(['Admin'], markCode(false)),
+
+    UserMessage: holder(['Buyer'], writeToSupport),
+  },
+  Admin: {
+    AdminSendEmailToUsers: holder(['SuperAdmin'], mailEverybody),
   },
 };

@@ -11,8 +11,8 @@ import { people } from './people.ts';
 import { cities, provinces } from './places.ts';
 import { products } from './products.ts';
 import { reports } from './reports.ts';
-import { helpfulLinks, offCodes, settings, sliders, testimonials } from './site.ts';
 import { cars, tools } from './tools.ts';
+import { commonQuestions, helpfulLinks, offCodes, settings, sliders, testimonials } from './site.ts';
 import { addWaiting } from './waiting.ts';
 
 /**
@@ -38,6 +38,8 @@ export function seed(): Store {
     settings: settings(),
     sliders: sliders(),
     helpfulLinks: helpfulLinks(),
+    commonQuestions: commonQuestions(),
+    blockedAddresses: ['203.0.113.7'],
   };
   // A copy, since the tables outlive this start.
   fill(structuredClone(start));

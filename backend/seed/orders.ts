@@ -85,8 +85,7 @@ function openTill() {
     return payment;
   };
 
-  /** The server's own rules sell it, so that prices, stock, points and earnings add up. */
-  const buy = (user: User, days: number, lines: readonly Line[]): Cart => {
+  const fillCart = (user: User, days: number, lines: readonly Line[]) => {
     const blank = { count: 1, paidPrice: 0, description: '', payAgain: [] };
     const cart: Cart = {
       id: nextId(),
@@ -101,6 +100,12 @@ function openTill() {
     const sale = saleOf(cart, user, user.addresses[0]?.id ?? -1);
     if (!sale) throw new Error(`Order of member ${user.id}, ${days} days ago: something in it cannot be had.`);
     store.carts.push(cart);
+    return { cart, sale };
+  };
+
+  /** The server's own rules sell it, so that prices, stock, points and earnings add up. */
+  const buy = (user: User, days: number, lines: readonly Line[]): Cart => {
+    const { cart, sale } = fillCart(user, days, lines);
     sell(sale, user);
     cart.paidDate = ago(days);
     cart.lines.forEach((line, index) => (line.statusCode = lines[index].statusCode ?? 0));
@@ -108,7 +113,7 @@ function openTill() {
     return cart;
   };
 
-  return { nextId, pay, buy };
+  return { nextId, pay, fillCart, buy };
 }
 
 type Till = ReturnType<typeof openTill>;
@@ -155,8 +160,17 @@ function addOtherOrders(members: readonly User[], { buy }: Till): void {
   }
 }
 
+/** A member who paid at the gateway, twice, and closed it before coming back. */
+function addUnverified(user: User, { pay, fillCart }: Till): void {
+  const wanted = store.courses.map(({ id }) => course(id)).find((line) => stockOf(line, user))!;
+  const { cart, sale } = fillCart(user, 1, [wanted]);
+  pay(user, 1, 'cart', cart.id, sale.price).isSettled = false;
+  pay(user, 1, 'wallet', 0, 300_000).isSettled = false;
+}
+
 export function addOrders(): void {
   const till = openTill();
   addBuyerOrders(store.users[0], till);
   addOtherOrders(regulars(store.users), till);
+  addUnverified(regulars(store.users).at(-1)!, till);
 }

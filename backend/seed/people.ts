@@ -95,6 +95,7 @@ export function people(): User[] {
       name,
       family,
       email: `${account}@kalvenmora.example`,
+      emailConfirm: id % 5 !== 2,
       phone,
       password,
       roles,

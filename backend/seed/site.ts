@@ -1,5 +1,6 @@
 import type { CourseMediaComment } from '../../src/app/services/records/course.ts';
 import type {
+  CommonQuestion,
   HelpfulLinkRequest,
   OffCodeRequest,
   SiteSetting,
@@ -8,6 +9,7 @@ import type {
 import { fullName } from '../domain/people/people.ts';
 import type { User } from '../store/people.ts';
 import { localTimeIn } from './common.ts';
+import { commonQuestions as questionTexts } from './content/common-questions.ts';
 import { avatarOf } from './people.ts';
 
 export const settings = (): SiteSetting => ({
@@ -54,6 +56,7 @@ export const settings = (): SiteSetting => ({
 
 type Banner = [place: 'course' | 'product', picture: number, title: string, link: string, only?: 'wide' | 'phone'];
 
+/** The last one has been removed. */
 const banners: readonly Banner[] = [
   ['course', 1, 'تیونینگ و تقویت موتور', 'c/10'],
   ['course', 2, 'دوره‌های تخفیف‌دار تا پایان جشنواره', 'Course/OffPricedCourses'],
@@ -62,6 +65,7 @@ const banners: readonly Banner[] = [
   ['product', 1, 'قطعات تقویتی با ضمانت اصالت', 'Products/NewProducts'],
   ['product', 2, 'لوازم کابین، ترمز و رینگ', 'Products/SpecialProducts', 'wide'],
   ['product', 2, 'کابین را به سلیقه‌ی خودتان بسازید', '', 'phone'],
+  ['product', 1, 'حراج پایان تابستان', 'Products/NewProducts'],
 ];
 
 export const sliders = (): SliderRequest[] =>
@@ -74,7 +78,7 @@ export const sliders = (): SliderRequest[] =>
     imageNamePhone: only === 'wide' ? '' : `/assets/images/slider/${place}-${picture}-phone.webp`,
     link,
     description: title,
-    isDelete: false,
+    isDelete: index === banners.length - 1,
   }));
 
 export const helpfulLinks = (): HelpfulLinkRequest[] => [
@@ -83,6 +87,9 @@ export const helpfulLinks = (): HelpfulLinkRequest[] => [
   { id: 3, name: 'مدرسان کالونمورا', url: '/Teachers' },
   { id: 4, name: 'فروشگاه قطعات', url: '/Product' },
 ];
+
+export const commonQuestions = (): CommonQuestion[] =>
+  questionTexts.map((text, index) => ({ id: index + 1, link: '', isImportant: false, isActive: true, ...text }));
 
 /** What stands in every code counts only with its switch. */
 const codes = (): (Pick<OffCodeRequest, 'offCode' | 'offPercent'> & Partial<OffCodeRequest>)[] => [

@@ -32,6 +32,7 @@ export interface User {
   name: string;
   family: string;
   email: string;
+  emailConfirm?: boolean;
   phone: string;
   /** scrypt, as "salt:hash" in hexadecimal. */
   password: string;

@@ -26,7 +26,7 @@ const lesson = (courseTitle: string, change: Partial<CourseVideo> = {}) =>
   }) as CourseVideo;
 const lessons = [lesson('locked'), lesson('free', { isFree: true }), lesson('draft', { isActive: false })];
 
-const open = (title: string) => `${title} /file /assets/video/film`;
+const open = (title: string) => `${title} /file /films/course-videos/film`;
 
 type Lessons = 'GetCourseDetailVideosById2' | 'GetAuthCourseDetailVideosById2' | 'GetAuthCourseDetailVideosById3';
 

@@ -1,4 +1,4 @@
-import type { CourseMediaComment, CourseVideo } from '../../../src/app/services/records/course.ts';
+import type { CourseMediaComment } from '../../../src/app/services/records/course.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { notFound, success } from '../common/answers.ts';
@@ -9,21 +9,7 @@ import { teacherOf } from './records.ts';
 
 /** What the page of a course reads. */
 
-/** Where the films of lessons lie whose address is a mere file name. */
-const filmFolder = '/assets/video/';
-
-const addressed = (lesson: CourseVideo): CourseVideo => {
-  const { videoUrl, hasPrediction, videoUrlOnline, hasPredictionOnline } = lesson;
-  return {
-    ...lesson,
-    videoUrl: hasPrediction || !videoUrl ? videoUrl : filmFolder + videoUrl,
-    hasPrediction: true,
-    videoUrlOnline: hasPredictionOnline || !videoUrlOnline ? videoUrlOnline : filmFolder + videoUrlOnline,
-    hasPredictionOnline: true,
-  };
-};
-
-export const courseLessons = partOf('course', (course, user) => videosFor(course, course.lessons.map(addressed), user));
+export const courseLessons = partOf('course', (course, user) => videosFor(course, course.lessons, user));
 
 export const courseImages = partOf('course', (course, user) =>
   course.images.filter((image) => image.isActive || runs(user, course)),

@@ -1,19 +1,38 @@
+import type { Kind } from '../../store/common.ts';
 import type { User } from '../../store/people.ts';
 import { owns, type Item } from './items.ts';
 import { runs } from './managed.ts';
+import { videoFolder } from './video-folders.ts';
 
 interface Video {
   isActive: boolean;
   isFree: boolean;
   videoUrl: string;
+  hasPrediction: boolean;
   videoUrlOnline: string;
+  hasPredictionOnline: boolean;
+}
+
+/** An address that isn't complete is the name of a file in the video folder. */
+function addressed<Each extends Video>(kind: Kind, video: Each): Each {
+  const whole = (address: string, isComplete: boolean) =>
+    isComplete || !address ? address : videoFolder(kind) + address;
+  return {
+    ...video,
+    videoUrl: whole(video.videoUrl, video.hasPrediction),
+    hasPrediction: true,
+    videoUrlOnline: whole(video.videoUrlOnline, video.hasPredictionOnline),
+    hasPredictionOnline: true,
+  };
 }
 
 /** The videos of an item, as far as the caller may see them. Locked ones never tell where their files are. */
 export function videosFor<Each extends Video>(item: Item, videos: readonly Each[], user: User | undefined): Each[] {
+  const kind = 'teacherId' in item ? 'course' : 'product';
   const isOwn = runs(user, item);
-  const isOpen = isOwn || item.price === 0 || owns(user, 'teacherId' in item ? 'course' : 'product', item.id);
+  const isOpen = isOwn || item.price === 0 || owns(user, kind, item.id);
   return videos
     .filter((video) => isOwn || video.isActive)
+    .map((video) => addressed(kind, video))
     .map((video) => (isOpen || video.isFree ? video : { ...video, videoUrl: '', videoUrlOnline: '' }));
 }

@@ -9,7 +9,14 @@ const owner = aUser(1, { productIds: [1] });
 const seller = aUser(3, { roles: { Seller: 'Active' } });
 
 beforeEach(() => {
-  const video = { isActive: true, isFree: false, videoUrl: '/film', videoUrlOnline: '/film' } as ProductVideo;
+  const video = {
+    isActive: true,
+    isFree: false,
+    videoUrl: '/film',
+    videoUrlOnline: '/film',
+    hasPrediction: true,
+    hasPredictionOnline: true,
+  } as ProductVideo;
   const videos = [video, { ...video, isFree: true }, { ...video, isActive: false }];
   fill({
     products: [

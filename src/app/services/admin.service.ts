@@ -1,7 +1,10 @@
 import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
+import { siteOperations } from './operations/site.ts';
 
-const operations = {};
+const operations = {
+  ...siteOperations.Admin,
+};
 
 @Injectable({ providedIn: 'root' })
 export class AdminService extends backEnd('Admin', operations) {}

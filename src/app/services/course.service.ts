@@ -7,6 +7,7 @@ import { itemStateOperations } from './operations/item-states.ts';
 import { lessonOperations } from './operations/lessons.ts';
 import { markOperations } from './operations/marks.ts';
 import { pickerOperations } from './operations/pickers.ts';
+import { upkeepOperations } from './operations/upkeep.ts';
 import type { Course } from './records/course.ts';
 
 const operations = {
@@ -17,6 +18,7 @@ const operations = {
   ...lessonOperations.Course,
   ...markOperations.Course,
   ...pickerOperations.Course,
+  ...upkeepOperations.Course,
 };
 
 @Injectable({ providedIn: 'root' })

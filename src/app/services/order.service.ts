@@ -2,10 +2,12 @@ import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { cartOperations } from './operations/cart.ts';
 import { paymentOperations } from './operations/payments.ts';
+import { upkeepOperations } from './operations/upkeep.ts';
 
 const operations = {
   ...cartOperations.Order,
   ...paymentOperations.Order,
+  ...upkeepOperations.Order,
 };
 
 @Injectable({ providedIn: 'root' })

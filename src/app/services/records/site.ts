@@ -90,3 +90,67 @@ export interface OffCodeRequest {
   offPrice: number;
   isDelete?: boolean;
 }
+
+/** An off code as the admin's form sends it: a number box that was left empty counts as 0. */
+export interface OffCodeDraft extends Omit<OffCodeRequest, OffCodeNumber>, Record<OffCodeNumber, number | '' | null> {}
+type OffCodeNumber = 'offPercent' | 'offPrice' | 'buyerUserId' | 'courseId';
+
+/** A frequently asked question, read and written; id 0 adds. isActive: published. link may be ''. */
+export interface CommonQuestion {
+  id: number;
+  title: string;
+  description: string;
+  link: string;
+  isImportant: boolean;
+  isActive: boolean;
+}
+
+/** Where the files of course or product videos lie. */
+export interface VideoDirectory {
+  id: number;
+  folderName: string;
+  folderAddress: string;
+}
+
+/** A number and a text: an IP address (id 0), or an authority or tracking code (id 1). */
+export interface IdModelRequest {
+  id: number;
+  model: string;
+}
+
+/** description is HTML. To all users: userId 0, and with isVerified only to confirmed addresses. */
+export interface AdminEmailRequest {
+  userId: number;
+  title: string;
+  description: string;
+  isVerified: boolean;
+}
+
+/** A message to the support; token is the captcha's. */
+export interface UserMessageRequest {
+  title: string;
+  description: string;
+  token: string;
+}
+
+/** Carries an account's password, which is never stored, logged or echoed. */
+export interface InstagramFollowersRequest {
+  userName: string;
+  password: string;
+  msg: string;
+  link: string;
+  linkMsg: string;
+  profileUserName: string;
+  sendProfile: boolean;
+}
+
+export interface InstagramDirectRequest extends InstagramFollowersRequest {
+  targetUserName: string;
+}
+
+/** What the outside address lookup knows about the caller. */
+export interface Whereabouts {
+  ip_address: string;
+  latitude: number | string;
+  longitude: number | string;
+}

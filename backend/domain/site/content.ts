@@ -1,0 +1,61 @@
+import type {
+  CommonQuestion,
+  HelpfulLinkRequest,
+  SiteSetting,
+  SliderRequest,
+} from '../../../src/app/services/records/site.ts';
+import { store } from '../../store/index.ts';
+import { demand, success } from '../common/answers.ts';
+import { isAddress, isText, isVideoId } from '../common/checks.ts';
+import { drop, keep, recordOf } from './records.ts';
+
+/** What the owner sets for every visitor to see: settings, helpful links, banners and common questions. */
+
+const isAddressOrNone = (text: string): boolean => !text || isAddress(text);
+
+function isSoundSetting(name: string, value: unknown): boolean {
+  if (typeof value !== 'string') return typeof value === 'boolean';
+  if (name === 'limitTitle') return value.length <= 1000;
+  if (name === 'offDate') return !value || !Number.isNaN(Date.parse(value));
+  if (name === 'siteVersion') return isText(value, 1, 1_000_000);
+  return name.endsWith('Video') ? isVideoId(value) : isAddress(value);
+}
+
+export function saveSettings(sent: SiteSetting) {
+  demand(Object.entries(sent).every(([name, value]) => isSoundSetting(name, value)));
+  Object.assign(store.settings, sent);
+  return success();
+}
+
+export function saveLink(sent: HelpfulLinkRequest) {
+  // The demonstration links are paths, since they can't know the site's host; they may stay as they are.
+  const isUnchanged = !!sent.id && recordOf(store.helpfulLinks, sent.id).url === sent.url;
+  demand(sent.name.trim() && (isUnchanged || (/^https?:/i.test(sent.url) && isAddress(sent.url))));
+  keep(store.helpfulLinks, sent);
+  return success();
+}
+
+export const removeLink = (id: number) => success(drop(store.helpfulLinks, id));
+
+/** The home pages put a "/" before it, which must not lead off the site. */
+const isOwnPath = (link: string): boolean => link.length <= 1000 && !/^[a-z]+:/i.test(link) && isAddress(`/${link}`);
+
+export function saveBanner(sent: SliderRequest) {
+  demand(isText(sent.title, 1, 100) && isText(sent.description, 1, 2000) && isOwnPath(sent.link));
+  demand([sent.imageName, sent.imageNamePhone].every(isAddressOrNone));
+  const isDelete = !!sent.id && !!recordOf(store.sliders, sent.id).isDelete;
+  return success(keep(store.sliders, { ...sent, isDelete }));
+}
+
+export const markBanner = (isDelete: boolean) => (id: number) => {
+  recordOf(store.sliders, id).isDelete = isDelete;
+  return success();
+};
+
+export function saveQuestion(sent: CommonQuestion) {
+  demand(sent.title.trim() && sent.description.trim() && isAddressOrNone(sent.link));
+  keep(store.commonQuestions, sent);
+  return success();
+}
+
+export const removeQuestion = (id: number) => success(drop(store.commonQuestions, id));
