@@ -140,7 +140,7 @@ test('a member answers and reports about a product; begun answers stay with thei
   await page.getByRole('button', { name: 'ارسال' }).click();
   const { parentId, isPrivate } = (await sent).postDataJSON();
   expect({ parentId, isPrivate }).toEqual({ parentId: Number(parameter(page, 'questionid')), isPrivate: false });
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(page.getByRole('dialog', { name: 'لطفا صبر کنید' })).toHaveCount(0);
   await page.getByRole('button', { name: 'متوجه شدم' }).click();
   await expect(answer).toHaveValue('');
 

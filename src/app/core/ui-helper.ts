@@ -9,7 +9,7 @@ export interface Outcomes<Data, Refused> extends Partial<
   Record<Exclude<Status, 'Success'>, Outcome<Refused | null | undefined>>
 > {
   Success?: Outcome<Data>;
-  /** Any refusal without a line of its own. */
+  /** Any refusal without a line of its own; without this line too, it is told in general words. */
   other?: Outcome<Refused | null | undefined>;
   /** No answer came; the request filter has already said so where it could. */
   failed?: Outcome<void>;
@@ -23,73 +23,55 @@ export interface AlertOptions<Value> {
   mustChoose?: boolean;
 }
 
-/** The waiting indicator, toasts and alerts. They load when first shown; texts are always shown as plain text. */
+/**
+ * The waiting indicator, toasts and alerts; texts are always shown as plain text. Indicator and toasts are plain
+ * elements that need no further script, so they show at once and without a connection.
+ */
 @Injectable({ providedIn: 'root' })
 export class UiHelper {
   private readonly injector = inject(Injector);
-  private waits = 0;
-  private indicator: Promise<{ dismiss(): Promise<boolean> }> | undefined;
-  private isGone: Promise<unknown> | undefined;
-  private isActing = false;
   private readonly notices = new Map<string, Promise<unknown>>();
+  private waits = 0;
+  private indicator: HTMLDialogElement | undefined;
+  /** Stands from the start: screen readers tell only what enters a region that they already know. */
+  private readonly toasts = document.body.appendChild(element('div', 'toasts', '', { 'aria-live': 'polite' }));
 
-  /** Loads all of it early, for pages whose buttons must not fall silent when the connection breaks. */
+  /** Loads the alerts early, for pages whose buttons must not fall silent when the connection breaks. */
   async prepare(): Promise<void> {
-    await Promise.allSettled([
-      import('@ionic/angular/alert-controller'),
-      import('@ionic/angular/loading-controller'),
-      import('@ionic/angular/toast-controller'),
-    ]);
+    await import('@ionic/angular/alert-controller').catch(() => undefined);
   }
 
-  /** Shows the one waiting indicator until each caller has dismissed it. */
+  /** Shows the one waiting indicator, behind which nothing can be pressed, until each caller has dismissed it. */
   loading(): void {
-    if (this.waits++ === 0) this.indicator ??= this.presentIndicator();
+    if (this.waits++ > 0) return;
+    const text = 'لطفا صبر کنید';
+    const indicator = (this.indicator = element('dialog', 'main-loading', text, { 'aria-label': text }));
+    indicator.addEventListener('cancel', (event) => event.preventDefault());
+    indicator.addEventListener('close', () => indicator.remove());
+    document.body.appendChild(indicator).showModal();
+    setTimeout(() => indicator.close(), 500_000);
   }
 
   dismissLoading(): void {
     this.waits = Math.max(0, this.waits - 1);
-    if (this.waits > 0 || !this.indicator) return;
-    const closing = this.indicator;
-    this.indicator = undefined;
-    this.isGone = closing.then((indicator) => indicator.dismiss()).catch(() => undefined);
-  }
-
-  private async presentIndicator() {
-    const { LoadingController } = await import('@ionic/angular/loading-controller');
-    const indicator = await this.injector.get(LoadingController).create({
-      message: 'لطفا صبر کنید',
-      cssClass: 'main-loading',
-      translucent: true,
-      backdropDismiss: false,
-      duration: 500_000,
-    });
-    await indicator.present();
-    return indicator;
+    if (this.waits === 0) this.indicator?.close();
   }
 
   toast(message: string, cssClass = 'main-toast'): void {
-    void this.presentToast(message, cssClass).catch(() => undefined);
-  }
-
-  successToast = () => this.toast('با موفقیت انجام شد', 'main-success-toast');
-  unSuccessToast = () => this.toast('انجام نشد', 'main-unsuccess-toast');
-
-  private async presentToast(message: string, cssClass: string) {
-    const { ToastController } = await import('@ionic/angular/toast-controller');
     // Above the bar at the foot of the page, where there is one: what stands there is there to be pressed.
-    const positionAnchor = document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) [bottom]') ?? undefined;
-    const toast = await this.injector
-      .get(ToastController)
-      .create({ message, cssClass, duration: 3000, positionAnchor });
-    await toast.present();
+    const bar = document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) [bottom]');
+    this.toasts.style.marginBottom = `${bar?.offsetHeight ?? 0}px`;
+    [...this.toasts.children].find(({ textContent }) => textContent === message)?.remove();
+    const toast = this.toasts.appendChild(element('p', cssClass, message));
+    setTimeout(() => toast.remove(), 3000);
   }
+
+  successToast = (message = 'با موفقیت انجام شد') => this.toast(message, 'main-success-toast');
+  unSuccessToast = (message = 'انجام نشد') => this.toast(message, 'main-unsuccess-toast');
 
   /** Answers the value of the button that was pressed, or undefined when the alert was left otherwise. */
   async alert<Value>({ header, message, buttons, mustChoose }: AlertOptions<Value>): Promise<Value | undefined> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
-    // Two that close at the same time would leave the page hidden from screen readers.
-    await this.isGone;
     const alert = await this.injector.get(AlertController).create({
       header,
       message,
@@ -103,12 +85,12 @@ export class UiHelper {
   }
 
   /** Asks before an act; its own word stands on the button. */
-  async confirm(question: string, act: string): Promise<boolean> {
+  async confirm(question: string, act: string, header = 'هشدار!'): Promise<boolean> {
     const buttons = [
       { text: 'لغو', value: false },
       { text: act, value: true },
     ];
-    return !!(await this.alert({ header: 'هشدار!', message: question, buttons }));
+    return !!(await this.alert({ header, message: question, buttons }));
   }
 
   /** Two parts of a page may learn the same thing at the same time; it is told once. */
@@ -122,35 +104,38 @@ export class UiHelper {
   }
 
   /**
-   * Sends an act of the user and tells its outcome. The indicator goes away in every case, and a second tap while the
-   * act is on its way does nothing.
+   * A screen's way to send its user's acts and tell their outcomes. The indicator goes away in every case, and while one
+   * act of this screen is on its way a second tap does nothing.
    */
-  async run<Data, Refused>(
-    call: Observable<Answer<Data, Refused>>,
-    outcomes: Outcomes<Data, Refused>,
-  ): Promise<boolean> {
-    if (this.isActing) return false;
-    this.isActing = true;
-    this.loading();
-    let answer: Answer<Data, Refused> | undefined;
-    try {
-      answer = await lastValueFrom(call);
-    } catch {
-      // Told below.
-    } finally {
-      this.isActing = false;
+  runner() {
+    let isActing = false;
+    return async <Data, Refused>(call: Observable<Answer<Data, Refused>>, outcomes: Outcomes<Data, Refused>) => {
+      if (isActing) return false;
+      isActing = true;
+      this.loading();
+      const answer = await lastValueFrom(call).catch(() => undefined);
+      isActing = false;
       this.dismissLoading();
-    }
-    if (!answer) this.tell(outcomes.failed ?? 'خطایی رخ داده است', undefined);
-    else if (answer.status === 'Success') this.tell(outcomes.Success, answer.data);
-    else this.tell(outcomes[answer.status] ?? outcomes.other, answer.data);
-    // A modal that closes together with the indicator would leave the page hidden from screen readers.
-    await this.isGone;
-    return answer?.status === 'Success';
+      if (!answer) this.tell(outcomes.failed ?? 'خطایی رخ داده است', undefined);
+      else if (answer.status === 'Success') this.tell(outcomes.Success, answer.data);
+      else this.tell(outcomes[answer.status] ?? outcomes.other ?? (() => this.unSuccessToast()), answer.data);
+      return answer?.status === 'Success';
+    };
   }
 
   private tell<Data>(outcome: Outcome<Data> | undefined, data: Data): void {
     if (typeof outcome === 'string') this.toast(outcome);
     else outcome?.(data);
   }
+}
+
+function element<Tag extends 'div' | 'dialog' | 'p'>(
+  tag: Tag,
+  className: string,
+  textContent: string,
+  attributes = {},
+) {
+  const made = Object.assign(document.createElement(tag), { className, textContent });
+  for (const [name, value] of Object.entries<string>(attributes)) made.setAttribute(name, value);
+  return made;
 }

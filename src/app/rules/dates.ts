@@ -8,6 +8,12 @@ export function persianDate(value: Date | string | number | null | undefined): s
   return `${parts['year']}/${parts['month']}/${parts['day']}`;
 }
 
+/** The device's local time of day as "HH:mm:ss"; empty for what is no date. */
+export function timeOfDay(value: Date | string | number | null | undefined): string {
+  const date = new Date(value ?? Number.NaN);
+  return Number.isNaN(date.getTime()) ? '' : date.toTimeString().slice(0, 8);
+}
+
 /** Less than 30 whole days old; something from the future counts, a bad date does not. */
 export const isNew = (createDate: string): boolean =>
   Math.floor((Date.now() - new Date(createDate).getTime()) / 86_400_000) < 30;

@@ -7,6 +7,16 @@ export const latinDigits = (text: string): string =>
 
 /** Phone numbers are kept without the zero that is dialled in front of their ten digits. */
 export const dialled = (phoneNumber: string): string => phoneNumber.replace(/^[1-9]\d{9}$/, '0$&');
+/**
+ * A number as people type it: in any digits, with a sign, grouped in threes or with a Persian point. Null for nothing,
+ * NaN for what is no number.
+ */
+export function typedNumber(text: string): number | null {
+  const plain = latinDigits(text).trim().replace(/[٫/]/, '.').replace('−', '-');
+  if (!plain) return null;
+  const isNumber = /^[-+]?((\d+|[1-9]\d{0,2}([,٬]\d{3})+)(\.\d*)?|\.\d+)(e[-+]?\d{1,2})?$/i.test(plain);
+  return isNumber ? Number(plain.replace(/[,٬]/g, '')) : Number.NaN;
+}
 
 const groups = new Intl.NumberFormat('en-US');
 

@@ -6,10 +6,10 @@ const near = (page: number, pageCount: number, reach: number) =>
     .map((number) => ({ page: number, isCurrent: number === page }));
 
 /** The current page with its neighbours, and the first and the last page where they lie further off. */
-export function pagerItems(page: number, pageCount: number): PagerItem[] {
-  const first: PagerItem[] = page > 2 && pageCount > 2 ? [{ page: 1, isCurrent: false }, '...'] : [];
-  const last: PagerItem[] = page + 1 < pageCount ? ['...', { page: pageCount, isCurrent: false }] : [];
-  return [...first, ...near(page, pageCount, 1), ...last];
+export function pagerItems(page: number, pageCount: number, reach = 1): PagerItem[] {
+  const first: PagerItem[] = Math.min(page, pageCount) > reach + 1 ? [{ page: 1, isCurrent: false }, '...'] : [];
+  const last: PagerItem[] = page + reach < pageCount ? ['...', { page: pageCount, isCurrent: false }] : [];
+  return [...first, ...near(page, pageCount, reach), ...last];
 }
 
 /** For lists that are gone through step by step: the current page with two neighbours on each side. */

@@ -41,7 +41,7 @@ const blank: Draft = {
 
 const choices = (items: readonly { id: number; name: string }[]) => [
   { value: '', text: 'انتخاب کنید' },
-  ...items.map(({ id, name }) => ({ value: id, text: name })),
+  ...items.map(({ id, name }) => ({ value: String(id), text: name })),
 ];
 
 /** Writes a new delivery address into the member's book, or changes one. */
@@ -71,6 +71,7 @@ const choices = (items: readonly { id: number; name: string }[]) => [
 export class AddressFormComponent {
   private readonly users = inject(UserService);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
 
   /** Where the provinces and cities come from. */
   readonly book = input.required<UserAddressBook>();
@@ -174,7 +175,7 @@ export class AddressFormComponent {
       homePhoneNumber: latinDigits(typed.homePhoneNumber),
       postCode: latinDigits(typed.postCode),
     };
-    await this.ui.run(this.users.AddOrUpdateUserProductAddress(address), {
+    await this.run(this.users.AddOrUpdateUserProductAddress(address), {
       Success: (id) => {
         this.saved.emit({ ...address, id: address.id || id });
         this.ui.successToast();

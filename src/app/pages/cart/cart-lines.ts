@@ -24,6 +24,7 @@ import { changeOf } from './changes.ts';
 export class CartLinesComponent {
   private readonly orders = inject(OrderService);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
   private readonly state = inject(CartState);
 
   readonly cart = input.required<CartDetail>();
@@ -42,7 +43,7 @@ export class CartLinesComponent {
 
   protected async onDelete(list: 'courses' | 'products', id: number): Promise<void> {
     if (!(await this.ui.confirm('آیا مطمئن به حذف هستید؟', 'حذف'))) return;
-    await this.ui.run(list === 'courses' ? this.orders.RemoveCourseById2(id) : this.orders.RemoveProductById(id), {
+    await this.run(list === 'courses' ? this.orders.RemoveCourseById2(id) : this.orders.RemoveProductById(id), {
       Success: () => {
         this.ui.successToast();
         this.state.change({ [list]: this.cart()[list]?.filter((line) => line.id !== id) });

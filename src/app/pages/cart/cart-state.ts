@@ -32,6 +32,7 @@ export class CartState {
   private readonly settings = inject(AppSettings);
   private readonly shared = inject(SharedState);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
   private readonly member = inject(UserSession).token;
 
   /** Null for none, undefined while nothing is known. */
@@ -92,7 +93,7 @@ export class CartState {
 
   async onRemoveOffPrice(): Promise<void> {
     if (!this.cart()?.isOffCodeUsed) return this.ui.toast('کد تخفیفی درج نشده است');
-    await this.ui.run(this.orders.RemoveOffPrice(), {
+    await this.run(this.orders.RemoveOffPrice(), {
       Success: () => {
         this.ui.toast('کد تخفیف حذف شد');
         this.change({ isOffCodeUsed: false, usedOffCodePercent: 0, usedOffCodePrice: 0 });

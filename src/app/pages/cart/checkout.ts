@@ -21,6 +21,7 @@ export class Checkout {
   private readonly shared = inject(SharedState);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
   private readonly state = inject(CartState);
 
   async pay(cart: CartDetail, selectedPay: 'bank' | 'wallet'): Promise<void> {
@@ -49,7 +50,7 @@ export class Checkout {
       this.ui.toast('موجوی کیف پول کم است');
       await this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/1`);
     } else {
-      await this.ui.run(this.orders.PayCartByWallet(request), {
+      await this.run(this.orders.PayCartByWallet(request), {
         ...refusals,
         Success: () => this.finish(cart),
         failed: () => this.findOut(cart),

@@ -58,6 +58,7 @@ import { explainCode } from './explain-code.ts';
 export class OffCodeComponent {
   private readonly orders = inject(OrderService);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
   private readonly state = inject(CartState);
 
   readonly cart = input.required<CartDetail>();
@@ -65,7 +66,7 @@ export class OffCodeComponent {
 
   protected async onAddOffPrice(): Promise<void> {
     if (!this.offPriceCode()) return this.ui.toast('کد تخفیف نامعتبر است');
-    await this.ui.run(this.orders.AddOffCodeToCart({ OffCode: this.offPriceCode() }), {
+    await this.run(this.orders.AddOffCodeToCart({ OffCode: this.offPriceCode() }), {
       Success: ({ offPercent, offPrice, isProduct, oneCourseOnly, courseId }) => {
         this.offPriceCode.set('');
         this.ui.toast('کد تخفیف اعمال شد');

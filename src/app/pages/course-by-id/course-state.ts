@@ -26,6 +26,7 @@ export class CourseState {
   private readonly settings = inject(AppSettings);
   private readonly shared = inject(SharedState);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
 
   private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
 
@@ -110,7 +111,7 @@ export class CourseState {
           );
       }),
     );
-    await this.ui.run(call, {
+    await this.run(call, {
       Success: () => this.router.navigateByUrl(AppUrls.CartUrl),
       // Bought on another device, or no longer on sale: either way the page is out of date.
       other: async () => {

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { FormField, form, maxLength, required } from '@angular/forms/signals';
+import { FormField, form, required } from '@angular/forms/signals';
 import { courseQuestion } from '../../services/requests.ts';
 import { atMost, complaint } from '../../shared/fields/at-most.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
@@ -63,7 +63,7 @@ export class AskCardComponent {
   private readonly draft = signal(blank);
   protected readonly form = form(this.draft, (path) => {
     required(path.title);
-    maxLength(path.title, 80);
+    atMost(path.title, () => 80);
     required(path.description);
     atMost(path.description, () => 10_000);
   });

@@ -23,6 +23,7 @@ export class OrderComponent {
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
 
   readonly order = input.required<UserOrder>();
   /** Something was paid: the order has to be asked for again. */
@@ -48,7 +49,7 @@ export class OrderComponent {
 
   protected async payByWallet({ id, price }: PayAgain): Promise<void> {
     if (!(await this.ui.confirm(`${rial(price)} از کیف پول شما کم می شود`, 'پرداخت'))) return;
-    await this.ui.run(this.orders.PayAgainByWallet(id), {
+    await this.run(this.orders.PayAgainByWallet(id), {
       Success: () => this.ui.successToast(),
       other: () => this.ui.unSuccessToast(),
       failed: 'خطایی رخ داده است',

@@ -8,7 +8,14 @@ import { plainText } from '../../rules/texts.ts';
   selector: 'app-item-card',
   imports: [RouterLink],
   template: `
-    <a [routerLink]="link()">
+    <a
+      #card
+      [routerLink]="link()"
+      [attr.role]="link() ? null : 'button'"
+      tabindex="0"
+      (keydown.enter)="press($event, card)"
+      (keydown.space)="press($event, card)"
+    >
       <span class="picture">
         <img
           [src]="picture()"
@@ -38,7 +45,8 @@ import { plainText } from '../../rules/texts.ts';
   styleUrl: './item-card.css',
 })
 export class ItemCardComponent {
-  readonly link = input.required<string | readonly (string | number)[]>();
+  /** Without a link the card is a button, whose clicks are its user's matter. */
+  readonly link = input<string | readonly (string | number)[]>();
   readonly name = input.required<string>();
   readonly picture = input.required<string>();
   /** HTML; most are plain text, which needs no sanitiser: that took a third of the time of a full list. */
@@ -49,4 +57,10 @@ export class ItemCardComponent {
 
   protected readonly alt = computed(() => plainText(this.description()));
   protected readonly isNew = computed(() => isNew(this.createDate() ?? ''));
+
+  protected press(event: Event, card: HTMLElement): void {
+    if (this.link()) return;
+    event.preventDefault();
+    card.click();
+  }
 }

@@ -1,5 +1,5 @@
 import { Pipe, type PipeTransform } from '@angular/core';
-import { persianDate } from '../../rules/dates.ts';
+import { persianDate, timeOfDay } from '../../rules/dates.ts';
 import { rial } from '../../rules/numbers.ts';
 
 @Pipe({ name: 'rial' })
@@ -10,4 +10,9 @@ export class RialPipe implements PipeTransform {
 @Pipe({ name: 'persianDate' })
 export class PersianDatePipe implements PipeTransform {
   readonly transform = persianDate;
+}
+
+@Pipe({ name: 'timeOfDay' })
+export class TimeOfDayPipe implements PipeTransform {
+  readonly transform = timeOfDay;
 }

@@ -1,53 +1,101 @@
-import {
-  type FieldTree,
-  type SchemaPath,
-  type SchemaPathTree,
-  email,
-  max,
-  maxLength,
-  min,
-  minLength,
-  pattern,
-  required,
-} from '@angular/forms/signals';
+import { type FieldTree, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
+import { rial } from '../../rules/numbers.ts';
+
+export interface Option {
+  value: number | string | boolean;
+  text: string;
+}
+
+type TextType = 'text' | 'email' | 'password' | 'tel' | 'url' | 'textarea' | 'html';
+/** Whole numbers, whole toman, and any number. They hold null while empty and NaN while they hold no number. */
+type NumberType = 'number' | 'amount' | 'decimal';
+/** "1370-01-01" in the solar calendar, the same in the Gregorian one, and "2026-01-01T12:00" in local time. */
+type DateType = 'solarDate' | 'date' | 'datetime';
 
 /** One line of a form: what it is called, how it is typed, and what it must hold. */
 export interface Field<Model> {
   name: keyof Model & string;
   label: string;
-  type?: 'text' | 'email' | 'password' | 'tel' | 'number' | 'textarea' | 'select' | 'checkbox';
+  type?: TextType | NumberType | DateType | 'select' | 'radio' | 'checkbox';
   required?: boolean;
-  /** Least and greatest length of a text, or value of a number. */
-  min?: number;
-  max?: number;
+  /** Least and greatest length of a text, value of a number, or date. */
+  min?: number | string;
+  max?: number | string;
   pattern?: RegExp;
   placeholder?: string;
+  help?: string;
   autocomplete?: string;
   rows?: number;
-  /** What a select offers; a function reads signals, so that one choice can narrow the next. */
-  options?: () => readonly { value: number | string; text: string }[];
+  /** Begins a titled group, which holds the following fields too. */
+  group?: string;
+  /** What a select or radio offers; one choice can narrow the next. */
+  options?(model: Model): readonly Option[];
+  /** A field that is folded away keeps its value and is not checked. */
+  isShown?(model: Model): boolean;
+  /** What else changes when the user changes this field. */
+  changes?(model: Model): Partial<Model>;
 }
 
-/** Leads whoever sent an unfinished form to what is missing, for `submit(form, { onInvalid: toFirstProblem, … })`. */
-export const toFirstProblem = (form: FieldTree<unknown>): void =>
-  form().errorSummary()[0]?.fieldTree().focusBoundControl();
+export const isNumeric = ({ type }: Pick<Field<never>, 'type'>): boolean =>
+  type === 'number' || type === 'amount' || type === 'decimal';
 
-/** The rules of a field table, for `form(model, rules(fields))`. */
+const missing = 'این مورد را وارد کنید';
+
+/** What is wrong with a field's value, in words for whoever typed it. */
+export function problemOf<Model>(field: Field<Model>, model: Model): string | undefined {
+  const value = model[field.name];
+  if (field.isShown?.(model) === false || field.type === 'checkbox') return undefined;
+  if (field.options) {
+    const isChosen = field.options(model).some((option) => option.value === value && value !== '');
+    return field.required && !isChosen ? 'یک مورد را انتخاب کنید' : undefined;
+  }
+  if (value == null || value === '') return field.required ? missing : undefined;
+  if (isNumeric(field)) return numberProblem(field, Number(value));
+  return /date/i.test(field.type ?? '') ? dateProblem(field, String(value)) : textProblem(field, String(value));
+}
+
+type Limits = Pick<Field<never>, 'type' | 'min' | 'max' | 'pattern'>;
+
+function numberProblem({ type, min, max }: Limits, value: number): string | undefined {
+  const written = type === 'amount' ? rial : String;
+  if (type === 'decimal' && !Number.isFinite(value)) return 'یک عدد وارد کنید';
+  if (type !== 'decimal' && !Number.isSafeInteger(value)) return 'یک عدد صحیح وارد کنید';
+  if (type !== 'decimal' && min === undefined && value < 0) return 'عدد منفی مجاز نیست';
+  if (value < Number(min)) return `حداقل مقدار ${written(min)} است`;
+  if (value > Number(max)) return `حداکثر مقدار ${written(max)} است`;
+  return undefined;
+}
+
+function dateProblem({ min, max }: Limits, value: string): string | undefined {
+  const day = value.slice(0, 10);
+  if (min && day < String(min)) return `تاریخ نباید پیش از ${String(min).replaceAll('-', '/')} باشد`;
+  if (max && day > String(max)) return `تاریخ نباید پس از ${String(max).replaceAll('-', '/')} باشد`;
+  return undefined;
+}
+
+function textProblem({ type, min, max, pattern }: Limits, value: string): string | undefined {
+  if (type === 'email' && !/^[^\s@]+@[^\s@]+$/.test(value.trim())) return 'ایمیل معتبر نیست';
+  if (value.length < Number(min)) return `حداقل ${min} کاراکتر وارد کنید`;
+  if (value.length > Number(max)) return `حداکثر ${max} کاراکتر مجاز است`;
+  if (pattern && !pattern.test(value)) return 'مقدار وارد شده معتبر نیست';
+  return undefined;
+}
+
+/**
+ * The rules of a field table, for `form(model, rules(fields))`. They set no limits on the boxes themselves: the browser
+ * would cut off what is pasted, without a word.
+ */
 export const rules =
   <Model extends object>(fields: readonly Field<Model>[]) =>
   (path: SchemaPathTree<Model>): void => {
     for (const field of fields) {
-      const at = (path as unknown as Record<string, SchemaPath<never>>)[field.name];
-      if (field.required) required(at);
-      if (field.type === 'number') {
-        if (field.min != null) min(at as unknown as SchemaPath<number | null>, field.min);
-        if (field.max != null) max(at as unknown as SchemaPath<number | null>, field.max);
-        continue;
-      }
-      const text = at as unknown as SchemaPath<string>;
-      if (field.type === 'email') email(text);
-      if (field.min != null) minLength(text, field.min);
-      if (field.max != null) maxLength(text, field.max);
-      if (field.pattern) pattern(text, field.pattern);
+      validate((path as unknown as Record<string, SchemaPath<unknown>>)[field.name], ({ valueOf }) => {
+        const message = problemOf(field, valueOf(path as unknown as SchemaPath<Model>) as Model);
+        return message ? { kind: 'field', message } : undefined;
+      });
     }
   };
+
+/** Leads whoever sent an unfinished form to what is missing, for `submit(form, { onInvalid: toFirstProblem, … })`. */
+export const toFirstProblem = (form: FieldTree<unknown>): void =>
+  form().errorSummary()[0]?.fieldTree().focusBoundControl();

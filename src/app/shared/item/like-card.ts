@@ -60,7 +60,7 @@ export class LikeCardComponent {
   private readonly operations = inject(ItemOperations);
   private readonly overlays = inject(Overlays);
   private readonly session = inject(UserSession);
-  private readonly ui = inject(UiHelper);
+  private readonly run = inject(UiHelper).runner();
 
   readonly kind = input.required<Kind>();
   readonly itemId = input.required<number>();
@@ -95,7 +95,7 @@ export class LikeCardComponent {
 
   /** Each owner rates once; the back end knows who has. */
   protected async onRating(): Promise<void> {
-    const mayRate = await this.ui.run(this.calls().mayRate(this.itemId()), { other: 'قبلا نظرسنجی شده است' });
+    const mayRate = await this.run(this.calls().mayRate(this.itemId()), { other: 'قبلا نظرسنجی شده است' });
     if (!mayRate) return;
     const { CourseRateModalComponent, ProductRateModalComponent } = await import('./rate-modals.ts');
     await (this.kind() === 'course'

@@ -62,6 +62,7 @@ export class RateModalComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly operations = inject(ItemOperations);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
 
   readonly kind = input.required<Kind>();
   readonly itemId = input.required<number>();
@@ -78,7 +79,7 @@ export class RateModalComponent {
     if (open >= 0) return this.ui.toast(`به سوال ${ordinals[open]} امتیازی نداده اید`);
     const [q1Rate, q2Rate, q3Rate, q4Rate] = this.stars().map((stars) => stars * 20);
     const rates = { id: 0, buyerUserId: 0, q1Rate, q2Rate, q3Rate, q4Rate, description: '' };
-    const isRated = await this.ui.run(this.operations[this.kind()].rate(this.itemId(), rates), {
+    const isRated = await this.run(this.operations[this.kind()].rate(this.itemId(), rates), {
       Success: 'نظر شما ثبت شد',
       other: 'قبلا نظرسنجی شده است',
     });

@@ -6,7 +6,7 @@ import { pagerItems, pagerSteps } from '../../rules/pager.ts';
   selector: 'app-pager',
   template: `
     @if (pageCount()) {
-      <nav aria-label="صفحات">
+      <nav [attr.aria-label]="isAbove() ? 'صفحات، بالای لیست' : 'صفحات'">
         @if (previous(); as page) {
           <button type="button" aria-label="صفحه قبل" (click)="go.emit(page)">&lt;</button>
         }
@@ -62,12 +62,16 @@ import { pagerItems, pagerSteps } from '../../rules/pager.ts';
 export class PagerComponent {
   readonly page = input<number>();
   readonly pageCount = input<number>();
+  /** How many neighbours stand on each side of the current page. */
+  readonly reach = input(1);
+  /** The upper one of two pagers around a list. */
+  readonly isAbove = input(false);
   /** The other look, with a step back and a step on within these pages. */
   readonly steps = input<{ startPage: number; endPage: number }>();
   readonly go = output<number>();
 
   protected readonly items = computed(() =>
-    (this.steps() ? pagerSteps : pagerItems)(this.page() ?? 1, this.pageCount() ?? 0),
+    (this.steps() ? pagerSteps : pagerItems)(this.page() ?? 1, this.pageCount() ?? 0, this.reach()),
   );
   protected readonly previous = computed(() => {
     const [page, steps] = [this.page() ?? 1, this.steps()];

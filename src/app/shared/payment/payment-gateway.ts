@@ -17,6 +17,7 @@ export class PaymentGateway {
   private readonly appSettings = inject(AppSettings);
   private readonly document = inject(DOCUMENT);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
 
   constructor() {
     // Once the page stands.
@@ -29,7 +30,7 @@ export class PaymentGateway {
     onPhone: Observable<Answer<Data, Refused>>,
     refusals: Outcomes<Data, Refused> = { other: 'انجام نشد', failed: 'انجام نشد' },
   ): Promise<boolean> {
-    return this.ui.run(this.appSettings.IsAndroid() ? onPhone : onWebsite, {
+    return this.run(this.appSettings.IsAndroid() ? onPhone : onWebsite, {
       ...refusals,
       Success: (code: Code) => this.leave(typeof code === 'string' ? code : code.url),
     });

@@ -19,12 +19,13 @@ interface ModeratedWrite {
 export class ModeratedWrites {
   private readonly captcha = inject(Captcha);
   private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
 
   /** Answers whether the text arrived; if not, the form should keep it. */
   async submit({ send, thanks, notice, other = 'خطایی رخ داده است' }: ModeratedWrite): Promise<boolean> {
     if (!(await this.ui.confirm('آیا مطمئن به ارسال هستید؟', 'ارسال'))) return false;
     const call = defer(() => from(this.captcha.token())).pipe(switchMap(send));
-    const isSent = await this.ui.run(call, {
+    const isSent = await this.run(call, {
       Success: thanks,
       NotFound: 'کاربر یافت نشد',
       other,

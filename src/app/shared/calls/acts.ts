@@ -1,0 +1,55 @@
+import { inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { UiHelper } from '../../core/ui-helper.ts';
+import type { Answer } from '../../services/contract.ts';
+
+/** The words around an act; what is left out is said in the usual ones. */
+export interface Act {
+  /** The question before it; null asks nothing. */
+  ask?: string | null;
+  /** The word on the question's button, and the one above it. */
+  verb?: string;
+  header?: string;
+  /** Null where the screen shows the success by itself. */
+  done?: string | null;
+  notFound?: string;
+  refused?: string;
+  failed?: string;
+}
+
+export const deletion = { ask: 'آیا مطمئن به حذف هستید؟!؟', verb: 'حذف' } satisfies Act;
+
+/**
+ * A screen's way to act: ask, send, tell. Answers the data of a success, else nothing. Call it where a component builds
+ * its fields.
+ */
+export function acts() {
+  const ui = inject(UiHelper);
+  const run = ui.runner();
+  let isBusy = false;
+
+  return async <Data>(call: Observable<Answer<Data, unknown>>, words: Act = {}) => {
+    const { ask = 'آیا مطمئن هستید؟', verb = 'بله', header, done, refused, notFound = refused, failed } = words;
+    let result: { data: Data } | undefined;
+    if (isBusy) return result;
+    isBusy = true;
+    try {
+      if (ask !== null && !(await ui.confirm(ask, verb, header))) return result;
+      await run(call, {
+        Success: (data) => {
+          result = { data };
+          if (done !== null) ui.successToast(done);
+        },
+        NotFound: () => ui.unSuccessToast(notFound),
+        other: () => ui.unSuccessToast(refused),
+        failed: () => ui.unSuccessToast(failed),
+      });
+    } catch {
+      // The question's script did not come.
+      ui.unSuccessToast(failed);
+    } finally {
+      isBusy = false;
+    }
+    return result;
+  };
+}

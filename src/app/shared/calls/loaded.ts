@@ -1,0 +1,75 @@
+import { type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, map, tap } from 'rxjs';
+import { UiHelper } from '../../core/ui-helper.ts';
+import type { Answer } from '../../services/contract.ts';
+import { found } from '../lists/found.ts';
+
+/** Something that a screen reads from the back end. `<app-outcome>` draws all that it can be but a value. */
+export interface Loaded<Value> {
+  /** Null when nothing was found; undefined while there is no answer. */
+  readonly value: Signal<Value | null | undefined>;
+  readonly isLoading: Signal<boolean>;
+  readonly hasFailed: Signal<boolean>;
+  /** Asks again; what is there stays until the answer comes. */
+  retry(): void;
+  /** Changes the value in place, after a write whose result is known. */
+  update(change: (value: Value) => Value): void;
+}
+
+/** Toasts for a read that brings nothing, where a screen has any. */
+export interface ReadWords {
+  notFound?: string;
+  refused?: string;
+  failed?: string;
+}
+
+/**
+ * Reads as soon as `params`, plain data, are known, and anew when they change; then the former value goes, and a late
+ * answer to it is dropped. Call it where a component builds its fields.
+ */
+export function loaded<Params, Value>(
+  params: () => Params | undefined,
+  load: (params: Params) => Observable<Answer<Value, unknown>>,
+  words: ReadWords = {},
+): Loaded<Value> {
+  const ui = inject(UiHelper);
+  const tell = (text?: string) => text && ui.toast(text);
+  const told = tap<Answer<Value, unknown>>({
+    next: ({ status }) => status === 'Success' || tell(status === 'NotFound' ? words.notFound : words.refused),
+    error: () => tell(words.failed),
+  });
+  const answer = rxResource({
+    // Coming back to a page delivers its old parameters anew; only other ones may ask again.
+    params: computed(params, { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) }),
+    stream: ({ params }) => found(load(params as Params).pipe(told)),
+  });
+  const value = computed(() => (answer.hasValue() ? answer.value() : undefined));
+  return {
+    value,
+    isLoading: answer.isLoading,
+    hasFailed: computed(() => answer.status() === 'error'),
+    retry: () => void answer.reload(),
+    update: (change) => {
+      const now = value();
+      if (now != null) answer.set(change(now));
+    },
+  };
+}
+
+/** A read without parameters, asked for at once. */
+export const loadedOnce = <Value>(load: () => Observable<Answer<Value, unknown>>, words?: ReadWords): Loaded<Value> =>
+  loaded(() => true, load, words);
+
+/** A value that a screen already holds, for the pieces that take a read one. */
+export const held = <Value>(value: WritableSignal<Value | null | undefined>, retry = () => {}): Loaded<Value> => ({
+  value,
+  isLoading: signal(false),
+  hasFailed: signal(false),
+  retry,
+  update: (change) => value.update((now) => (now == null ? now : change(now))),
+});
+
+/** For reads where any refusal means that there is nothing, rather than a failure to try again. */
+export const refusalAsNothing = <Value>(call: Observable<Answer<Value, unknown>>): Observable<Answer<Value>> =>
+  call.pipe(map((answer) => (answer.status === 'Success' ? answer : { status: 'NotFound' })));

@@ -1,0 +1,81 @@
+import { Component, ElementRef, computed, inject, input, linkedSignal, model, output } from '@angular/core';
+import type { FormValueControl, ValidationError } from '@angular/forms/signals';
+import { rial, typedNumber } from '../../rules/numbers.ts';
+import { type Field, type Option, isNumeric } from './field.ts';
+import { HtmlEditorComponent } from './html-editor.ts';
+import { SolarDateComponent } from './solar-date.ts';
+
+let instances = 0;
+
+/** The browser's own type of each box. Numbers are typed as texts: a number box drops Persian digits without a word. */
+const boxTypes: Record<string, string> = {
+  email: 'email',
+  password: 'password',
+  tel: 'tel',
+  date: 'date',
+  datetime: 'datetime-local',
+};
+/** The keyboard that a phone shows; its decimal one has no minus. */
+const keyboards: Record<string, string> = { number: 'numeric', amount: 'numeric', decimal: 'decimal', url: 'url' };
+
+/** One field of a table with its label, its help and what is wrong with it. */
+@Component({
+  selector: 'app-field-line',
+  imports: [HtmlEditorComponent, SolarDateComponent],
+  host: { '(focusout)': 'touch.emit()' },
+  templateUrl: './field-line.html',
+  styleUrl: './field-line.css',
+})
+export class FieldLineComponent implements FormValueControl<unknown> {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly line = input.required<Omit<Field<never>, 'name'>>();
+  readonly options = input<readonly Option[]>();
+  readonly value = model<unknown>();
+  readonly errors = input<readonly ValidationError.WithOptionalFieldTree[]>([]);
+  readonly touched = input(false);
+  readonly touch = output();
+  /** The user, not the screen, has changed the value. */
+  readonly edited = output();
+
+  protected readonly id = `field${++instances}`;
+  protected readonly type = computed(() => this.line().type ?? 'text');
+  protected readonly boxType = computed(() => boxTypes[this.type()] ?? 'text');
+  protected readonly keyboard = computed(() => (Number(this.line().min) < 0 ? null : keyboards[this.type()]));
+  /** Several controls share the label. */
+  protected readonly isGroup = computed(() => ['radio', 'solarDate', 'html'].includes(this.type()));
+  protected readonly isChosen = computed(() => this.options()?.some(({ value }) => value === this.value()));
+  protected readonly problem = computed(() => (this.touched() && this.errors()[0]?.message) || '');
+  /** A long amount is hard to read while it is typed, so it is repeated in groups of three. */
+  protected readonly help = computed(() =>
+    this.type() === 'amount' && Number(this.value()) >= 1000 ? rial(Number(this.value())) : this.line().help,
+  );
+  protected readonly describedBy = computed(() => (this.problem() || this.help() ? `${this.id}-note` : null));
+
+  /** What stands in the box; a number stays as it was typed while it still means the value. */
+  protected readonly text = linkedSignal<unknown, string>({
+    source: this.value,
+    computation: (value, previous) => {
+      const text = String(value ?? '');
+      if (this.type() === 'date') return text.slice(0, 10);
+      if (this.type() === 'datetime') return text.slice(0, 16);
+      return previous && isNumeric(this.line()) && Object.is(typedNumber(previous.value), value)
+        ? previous.value
+        : text;
+    },
+  });
+
+  focus(): void {
+    this.host.querySelector<HTMLElement>('input, textarea, select, [contenteditable]')?.focus();
+  }
+
+  protected take(text: string): void {
+    this.text.set(text);
+    this.choose(isNumeric(this.line()) ? typedNumber(text) : text);
+  }
+
+  protected choose(value: unknown): void {
+    this.value.set(value);
+    this.edited.emit();
+  }
+}

@@ -1,0 +1,124 @@
+import {
+  Component,
+  type Signal,
+  type WritableSignal,
+  computed,
+  effect,
+  input,
+  linkedSignal,
+  output,
+  inject,
+  untracked,
+} from '@angular/core';
+import { type FieldTree, form } from '@angular/forms/signals';
+import type { Observable } from 'rxjs';
+import { UiHelper } from '../../core/ui-helper.ts';
+import type { Answer } from '../../services/contract.ts';
+import { type Act, acts } from '../calls/acts.ts';
+import { type Field, problemOf, rules } from './field.ts';
+import { FieldsComponent } from './fields.ts';
+
+/** A form and the act that stores it. */
+export interface Editing<Model> extends Act {
+  fields: readonly Field<Model>[];
+  /** Every key of the model, with its value in an empty form. */
+  blank: Model;
+  /** What is wrong with the record as a whole; it is told at sending, and nothing is sent. */
+  check?(model: Model): string | undefined;
+  save(model: Model): Observable<Answer<unknown, unknown>>;
+}
+
+export interface RecordForm<Model> {
+  readonly fields: readonly Field<Model>[];
+  readonly model: WritableSignal<Model>;
+  readonly form: FieldTree<Model>;
+  /** The labels of the fields that keep it from being sent. */
+  readonly unfinished: Signal<string[]>;
+  /** Answers whether the record was stored; what was typed stays either way. */
+  submit(): Promise<boolean>;
+  /** Back to what it started with. */
+  reset(): void;
+}
+
+/** What a record may say of a model's members: the back end leaves some out, or sends null. */
+export type Start<Model> = { readonly [Key in keyof Model]?: Model[Key] | null } | null | undefined;
+
+/** The form starts anew whenever `start` changes. Call it where a component builds its fields. */
+export function recordForm<Model extends object>(
+  editing: Editing<Model>,
+  start: () => Start<Model> = () => undefined,
+): RecordForm<Model> {
+  const ui = inject(UiHelper);
+  const act = acts();
+  const { fields, blank } = editing;
+  const first = computed(() => {
+    const record = start();
+    const keys = Object.keys(blank) as (keyof Model)[];
+    return Object.fromEntries(keys.map((key) => [key, record?.[key] ?? blank[key]])) as Model;
+  });
+  const model = linkedSignal(first);
+  const tree = form(model, rules(fields));
+  const untouch = () => (tree as FieldTree<unknown>)().reset();
+  effect(() => first() && untracked(untouch));
+  const unfinished = computed(() => fields.filter((field) => problemOf(field, model())).map(({ label }) => label));
+
+  return {
+    fields,
+    model,
+    form: tree,
+    unfinished,
+    async submit() {
+      if (unfinished().length) return false;
+      const objection = editing.check?.(model());
+      if (objection) ui.unSuccessToast(objection);
+      return !objection && !!(await act(editing.save(model()), editing));
+    },
+    reset() {
+      model.set(first());
+      untouch();
+    },
+  };
+}
+
+/** Fields, button and act in one. A screen's own things stand `[above]` the fields, below them, or among the `[buttons]`. */
+@Component({
+  selector: 'app-record-form',
+  imports: [FieldsComponent],
+  template: `
+    <form novalidate [attr.aria-label]="heading()" (submit)="$event.preventDefault(); send()">
+      @if (heading()) {
+        <h2>{{ heading() }}</h2>
+      }
+      <ng-content select="[above]" />
+      <app-fields [fields]="of().fields" [form]="of().form" />
+      <ng-content />
+      <div class="foot">
+        <button class="button" [disabled]="!!obstacle()">{{ action() }}</button>
+        <ng-content select="[buttons]" />
+        <p class="muted">{{ obstacle() }}</p>
+      </div>
+    </form>
+  `,
+  styleUrl: './record-form.css',
+})
+export class RecordFormComponent<Model extends object> {
+  readonly of = input.required<RecordForm<Model>>();
+  readonly heading = input<string>();
+  /** The button's text. */
+  readonly action = input.required<string>();
+  /** Why it can't be sent, beyond what its fields say. */
+  readonly blocked = input('');
+  /** What was stored. */
+  readonly saved = output<Model>();
+
+  protected readonly obstacle = computed(() => {
+    const labels = this.of().unfinished();
+    const more = labels.length > 3 ? ` و ${labels.length - 3} مورد دیگر` : '';
+    return this.blocked() || (labels.length ? `کامل کنید: ${labels.slice(0, 3).join('، ')}${more}` : '');
+  });
+
+  protected async send(): Promise<void> {
+    const model = this.of().model();
+    if (!this.obstacle() && (await this.of().submit())) this.saved.emit(model);
+  }
+}

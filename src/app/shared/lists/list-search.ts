@@ -1,0 +1,43 @@
+import { Component, input, model, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import search from 'icons/search.svg';
+import { addIcons } from '../../core/icons.ts';
+
+/** The search box above a list. */
+@Component({
+  selector: 'app-list-search',
+  imports: [IonIcon],
+  template: `
+    <form (submit)="$event.preventDefault(); searched.emit(text())">
+      <input
+        #box
+        type="search"
+        enterkeyhint="search"
+        [placeholder]="placeholder()"
+        [attr.aria-label]="placeholder()"
+        [value]="text()"
+        (input)="text.set(box.value)"
+      />
+      <button class="button" aria-label="جستجو"><ion-icon name="search" aria-hidden="true" /></button>
+    </form>
+  `,
+  styles: `
+    form {
+      display: flex;
+      gap: 8px;
+    }
+    button {
+      padding-inline: 14px;
+      font-size: 20px;
+    }
+  `,
+})
+export class ListSearchComponent {
+  readonly text = model('');
+  readonly placeholder = input('جستجو کنید');
+  readonly searched = output<string>();
+
+  constructor() {
+    addIcons({ search });
+  }
+}

@@ -1,0 +1,108 @@
+import { NgComponentOutlet } from '@angular/common';
+import {
+  Component,
+  type Signal,
+  type Type,
+  type WritableSignal,
+  computed,
+  input,
+  linkedSignal,
+  output,
+  signal,
+} from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { Answer } from '../../services/contract.ts';
+import type { Paged, Paging } from '../../services/records/paging.ts';
+import { OutcomeComponent } from '../calls/outcome.ts';
+import { type Segment, SegmentsComponent } from '../page/segments.ts';
+import { CardGridComponent } from './card-grid.ts';
+import { ListSearchComponent } from './list-search.ts';
+import { PagerComponent } from './pager.ts';
+import { type ListQuery, type QueryList, queryList } from './query-list.ts';
+
+/** The things among which a screen lets its user pick: where they come from and how they are shown. */
+export interface ItemSource<
+  Item,
+  Request extends Paging = Paging,
+  Page extends Request & Paged = Request & Paged,
+> extends Omit<ListQuery<Request, Page>, 'load' | 'given'> {
+  load(request: Request, segment: string): Observable<Answer<Page, unknown>>;
+  items(page: Page): readonly Item[] | null | undefined;
+  /** The component that draws one of them, and the name of its input. */
+  card: { component: Type<unknown>; input: string };
+  heading: string;
+  /** What is said while there is none at all. */
+  none?: string;
+  /** Numbers above and below the cards with this many neighbours, two unless said otherwise; or steps below them. */
+  pager?: 1 | 2 | 'steps';
+  segments?: readonly Segment<string>[];
+  /** The segment that shows first, where it isn't the first. */
+  start?: string;
+  /** Another segment begins on its first page, without a search, instead of keeping both. */
+  startsAnew?: boolean;
+}
+
+export interface Picker<Item> {
+  readonly source: ItemSource<Item>;
+  readonly list: QueryList<Paging, Paging & Paged>;
+  readonly items: Signal<readonly Item[]>;
+  readonly segment: WritableSignal<string>;
+  /** What stands in the search box; every page that is opened searches for it. */
+  readonly text: WritableSignal<string>;
+  /** Reads the first page again, after a write. */
+  restart(): void;
+}
+
+/** Call it where a component builds its fields. */
+export function picker<Item>(source: ItemSource<Item>): Picker<Item> {
+  const segment = signal(source.start ?? source.segments?.[0].key ?? '');
+  const list = queryList({ ...source, given: segment, load: (request) => source.load(request, segment()) });
+  const text = linkedSignal(computed(() => list.filter().title ?? ''));
+  const items = computed(() => {
+    const page = list.value();
+    return (page && source.items(page)) ?? [];
+  });
+  return { source, list, items, segment, text, restart: () => list.reopen(1, { title: text() }) };
+}
+
+/** Segments, search, cards and pages of a picker; a screen's own things stand `[above]` the cards or below them. */
+@Component({
+  selector: 'app-picker',
+  imports: [
+    CardGridComponent,
+    ListSearchComponent,
+    NgComponentOutlet,
+    OutcomeComponent,
+    PagerComponent,
+    SegmentsComponent,
+  ],
+  templateUrl: './picker.html',
+  styleUrl: './picker.css',
+})
+export class PickerComponent<Item> {
+  readonly of = input.required<Picker<Item>>();
+  readonly chosen = output<Item>();
+
+  protected readonly source = computed(() => this.of().source);
+  protected readonly page = computed(() => this.of().list.value() ?? undefined);
+  protected readonly reach = computed(() => (this.source().pager === 1 ? 1 : 2));
+  protected readonly cards = computed(() =>
+    this.of()
+      .items()
+      .map((item) => ({ item, inputs: { [this.source().card.input]: item } })),
+  );
+  /** A search that finds nothing, or a page beyond the last, doesn't mean that there is none at all. */
+  protected readonly none = computed(() => {
+    const { title, pageId } = this.of().list.filter();
+    return title || pageId > 1 ? undefined : this.source().none;
+  });
+
+  protected go(page: number): void {
+    this.of().list.open(page, { title: this.of().text() });
+  }
+
+  protected show(segment: string): void {
+    this.of().segment.set(segment);
+    if (this.source().startsAnew) this.of().list.open(1, { title: null });
+  }
+}
