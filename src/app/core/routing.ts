@@ -24,7 +24,7 @@ export function errorData(code: 404 | 500 | 503): PageData {
 }
 
 /** Every spelling of a path in which one or more of its words start with a small letter. */
-function caseVariants(path: string): string[] {
+export function caseVariants(path: string): string[] {
   const words = path.match(/[A-Z][a-z0-9]*|[^A-Z]+/g) ?? [];
   const all = words.reduce<string[]>(
     (starts, word) => starts.flatMap((start) => [start + word, start + word[0].toLowerCase() + word.slice(1)]),

@@ -67,7 +67,7 @@ export class AskCardComponent {
     required(path.description);
     atMost(path.description, () => 10_000);
   });
-  protected readonly complaint = computed(() => complaint(this.form.description().errors()));
+  protected readonly complaint = computed(() => complaint(this.form().errorSummary()));
   protected readonly isFolded = signal(true);
 
   protected async onQuestion(event: Event): Promise<void> {

@@ -9,6 +9,7 @@ import bookOutline from 'icons/book-outline.svg';
 import cartOutline from 'icons/cart-outline.svg';
 import chatbubblesOutline from 'icons/chatbubbles-outline.svg';
 import cubeOutline from 'icons/cube-outline.svg';
+import easelOutline from 'icons/easel-outline.svg';
 import helpCircleOutline from 'icons/help-circle-outline.svg';
 import homeOutline from 'icons/home-outline.svg';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
@@ -20,6 +21,8 @@ import personCircleOutline from 'icons/person-circle-outline.svg';
 import rocketOutline from 'icons/rocket-outline.svg';
 import searchOutline from 'icons/search-outline.svg';
 import shieldCheckmarkOutline from 'icons/shield-checkmark-outline.svg';
+import shieldOutline from 'icons/shield-outline.svg';
+import storefrontOutline from 'icons/storefront-outline.svg';
 import walletOutline from 'icons/wallet-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
@@ -37,6 +40,14 @@ interface Entry {
   address: string;
   count?: number;
 }
+
+/** Whoever holds a role sees its panel, also while the role waits: the page behind it then says what to do. */
+const panels = [
+  { role: 'Teacher', text: 'پنل مدرس', icon: 'easel-outline', address: '/TeacherPanel' },
+  { role: 'Seller', text: 'پنل فروشنده', icon: 'storefront-outline', address: '/SellerPanel' },
+  { role: 'Admin', text: 'مدیریت', icon: 'shield-outline', address: '/AdminPanel' },
+  { role: 'SuperAdmin', text: 'مدیریت اصلی', icon: 'shield-outline', address: '/SuperAdminPanel' },
+] as const;
 
 /** Everywhere the user can go, the preferences, and who is signed in. */
 @Component({
@@ -101,6 +112,7 @@ export class SideMenuComponent {
           { text: 'کیف پول', icon: 'wallet-outline', address: '/UserPanel/1' },
         ]
       : []),
+    ...panels.filter(({ role }) => this.session.has(role)),
   ]);
 
   constructor() {
@@ -110,6 +122,7 @@ export class SideMenuComponent {
       cartOutline,
       chatbubblesOutline,
       cubeOutline,
+      easelOutline,
       helpCircleOutline,
       homeOutline,
       informationCircleOutline,
@@ -121,6 +134,8 @@ export class SideMenuComponent {
       rocketOutline,
       searchOutline,
       shieldCheckmarkOutline,
+      shieldOutline,
+      storefrontOutline,
       walletOutline,
     });
     const { openings } = inject(SideMenu);

@@ -1,0 +1,147 @@
+import { Component } from '@angular/core';
+import accessibilityOutline from 'icons/accessibility-outline.svg';
+import addCircleOutline from 'icons/add-circle-outline.svg';
+import albumsOutline from 'icons/albums-outline.svg';
+import alertCircleOutline from 'icons/alert-circle-outline.svg';
+import businessOutline from 'icons/business-outline.svg';
+import cashOutline from 'icons/cash-outline.svg';
+import chatboxOutline from 'icons/chatbox-outline.svg';
+import checkboxOutline from 'icons/checkbox-outline.svg';
+import closeCircleOutline from 'icons/close-circle-outline.svg';
+import happyOutline from 'icons/happy-outline.svg';
+import helpOutline from 'icons/help-outline.svg';
+import imagesOutline from 'icons/images-outline.svg';
+import logoInstagram from 'icons/logo-instagram.svg';
+import syncCircleOutline from 'icons/sync-circle-outline.svg';
+import { PanelMenuComponent } from './kit/panel-menu.ts';
+import { type Panel, allBut, panelRoutes } from './kit/panel-routes.ts';
+
+const panel: Panel = {
+  root: '/AdminPanel',
+  heading: 'مدیریت',
+  title: 'پنل مدیر',
+  screens: {
+    // Approval
+
+    // Products
+
+    // Catalogue
+
+    // Inboxes
+
+    // Exams
+
+    // People
+
+    // Money
+
+    // Site
+  },
+  withId: [
+    'Questions',
+    'ProductQuestions',
+    'Comments',
+    'ProductComments',
+    'Exam',
+    'ReportCourse',
+    'ReportCourseComment',
+    'ReportCourseQuestion',
+    'ReportProduct',
+    'ReportProductComment',
+    'ReportProductQuestion',
+  ],
+  spellings: {
+    ...allBut('AddProductCategory', 'AddproductCategory', 'addproductCategory'),
+    ...allBut('EditProductCategory', 'EditproductCategory', 'editproductCategory'),
+    ...allBut('DeleteProductCategory', 'DeleteproductCategory', 'deleteproductCategory'),
+    ...allBut('DeleteProductArticle', 'DeleteproductArticle', 'deleteproductArticle'),
+    ...allBut('ProductArticleTag', 'productArticleTag', 'productArticletag'),
+    ...allBut('ProductArticleState', 'productArticleState', 'productArticlestate', 'productarticleState'),
+    ...allBut('CourseVideoState', 'courseVideostate'),
+    ...allBut('ProductVideoState', 'productVideostate'),
+    ...allBut('ProductQuestions', 'productQuestions'),
+    ...allBut('ProductComments', 'productComments'),
+    LikedProductArticle: [
+      'likedproductarticles',
+      'likedProductArticles',
+      'LikedProductarticles',
+      'likedProductarticles',
+    ],
+    ReportCourse: [],
+    ReportCourseComment: [],
+    ReportCourseQuestion: [],
+    ReportProduct: [],
+    ReportProductComment: [],
+    ReportProductQuestion: [],
+    ProductSliders: [],
+  },
+  menus: [
+    {
+      text: 'آموزشگاه',
+      entries: [
+        ['Questions', 'پرسش و پاسخ', helpOutline],
+        ['Comments', 'نظرات دوره', chatboxOutline],
+        ['Exam', 'تست و آزمون', checkboxOutline],
+        ['AddCategory', 'ایجاد گروه جدید', addCircleOutline],
+        ['EditCategory', 'ویرایش گروه ها', syncCircleOutline],
+        ['ArticleTag', 'درج یا ویرایش برچسب مقاله', syncCircleOutline],
+        ['CourseTag', 'درج یا ویرایش برچسب دوره', syncCircleOutline],
+        ['HelpfulLink', 'درج یا ویرایش لینک مفید', syncCircleOutline],
+        ['DeleteCategory', 'حذف گروه', closeCircleOutline],
+        ['DeleteCourse', 'حذف دوره', closeCircleOutline],
+        ['DeleteArticle', 'حذف مقاله', closeCircleOutline],
+        ['OffCode', 'کد تخفیف', cashOutline],
+        ['ActivateTeacher', 'مدرسین', accessibilityOutline],
+        ['CourseVideoState', 'فعال یا غیرفعال سازی ویدیو دوره', accessibilityOutline],
+        ['CourseImageState', 'فعال یا غیرفعال سازی عکس دوره', imagesOutline],
+        ['CourseState', 'فعال یا غیرفعال سازی دوره', accessibilityOutline],
+        ['ArticleState', 'فعال یا غیرفعال سازی مقاله', accessibilityOutline],
+        ['Students', 'دانشجو های من', businessOutline],
+        ['LikedCourses', 'رضایت از دوره', happyOutline],
+        ['LikedArticles', 'رضایت از مقاله', happyOutline],
+        ['InstagramBot', 'ربات اینستاگرام', logoInstagram],
+        ['ReportCourse', 'گزارش دوره', alertCircleOutline],
+        ['ReportCourseComment', 'گزارش نظرات دوره', alertCircleOutline],
+        ['ReportCourseQuestion', 'گزارش سوالات دوره', alertCircleOutline],
+        ['ProductSliders', 'بنر', albumsOutline],
+      ],
+    },
+    {
+      text: 'فروشگاه',
+      entries: [
+        ['ProductQuestions', 'پرسش و پاسخ', helpOutline],
+        ['ProductComments', 'نظرات کالا', chatboxOutline],
+        ['AddProductCategory', 'ایجاد گروه جدید', addCircleOutline],
+        ['EditProductCategory', 'ویرایش گروه ها', syncCircleOutline],
+        ['ProductArticleTag', 'درج یا ویرایش برچسب مقاله', syncCircleOutline],
+        ['ProductTag', 'درج یا ویرایش برچسب کالا', syncCircleOutline],
+        ['HelpfulLink', 'درج یا ویرایش لینک مفید', syncCircleOutline],
+        ['DeleteProductCategory', 'حذف گروه', closeCircleOutline],
+        ['DeleteProduct', 'حذف کالا', closeCircleOutline],
+        ['DeleteProductArticle', 'حذف مقاله', closeCircleOutline],
+        ['OffCode', 'کد تخفیف', cashOutline],
+        ['ActivateSeller', 'فروشندگان', accessibilityOutline],
+        ['FurtherDetail', 'فعال یا غیرفعال سازی ویژگی کالا', accessibilityOutline],
+        ['ProductDesigns', 'فعال یا غیرفعال سازی طرح کالا', accessibilityOutline],
+        ['ProductVideoState', 'فعال یا غیرفعال سازی ویدیو کالا', accessibilityOutline],
+        ['ProductImageState', 'فعال یا غیرفعال سازی عکس کالا', imagesOutline],
+        ['ProductState', 'فعال یا غیرفعال سازی کالا', accessibilityOutline],
+        ['ProductArticleState', 'فعال یا غیرفعال سازی مقاله', accessibilityOutline],
+        ['Customers', 'مشتری های من', businessOutline],
+        ['LikedProduct', 'رضایت از کالا', happyOutline],
+        ['LikedProductArticle', 'رضایت از مقاله', happyOutline],
+        ['ReportProduct', 'گزارش کالا', alertCircleOutline],
+        ['ReportProductComment', 'گزارش نظرات کالا', alertCircleOutline],
+        ['ReportProductQuestion', 'گزارش سوالات کالا', alertCircleOutline],
+        ['ProductSliders', 'بنر', albumsOutline],
+      ],
+    },
+  ],
+};
+
+@Component({ selector: 'app-admin-panel', imports: [PanelMenuComponent], template: '<app-panel-menu [of]="panel" />' })
+export class AdminPanelComponent {
+  protected readonly panel = panel;
+}
+
+export const routes = panelRoutes(panel, AdminPanelComponent);

@@ -1,0 +1,117 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { type FieldTree, form } from '@angular/forms/signals';
+import type { Observable } from 'rxjs';
+import { UiHelper } from '../../../core/ui-helper.ts';
+import { rial } from '../../../rules/numbers.ts';
+import type { Answer } from '../../../services/contract.ts';
+import { type Act, acts } from '../../../shared/calls/acts.ts';
+import type { Loaded } from '../../../shared/calls/loaded.ts';
+import { type Field, rules } from '../../../shared/fields/field.ts';
+import { FieldsComponent } from '../../../shared/fields/fields.ts';
+
+interface Typed {
+  cash: number | null;
+}
+
+/** Money or points that an admin raises and lowers. */
+export interface Amounts extends Act {
+  /** The box for the difference; its type says whether it is money. */
+  field: Omit<Field<Typed>, 'name'>;
+  /** What there is now; a change of everybody's has none. It is changed in place, then read again. */
+  balance?: Loaded<number>;
+  add(cash: number): Observable<Answer<unknown, unknown>>;
+  reduce(cash: number): Observable<Answer<unknown, unknown>>;
+}
+
+export interface AmountCard {
+  readonly amounts: Amounts;
+  readonly fields: readonly Field<Typed>[];
+  readonly form: FieldTree<Typed>;
+  change(way: 'add' | 'reduce'): Promise<void>;
+}
+
+const cap = 999_999_999;
+
+/** Call it where a component builds its fields. */
+export function amountCard(amounts: Amounts): AmountCard {
+  const ui = inject(UiHelper);
+  const act = acts();
+  const { balance } = amounts;
+  const typed = signal<Typed>({ cash: null });
+  const fields = [{ name: 'cash', type: 'amount', required: true, max: cap, ...amounts.field } as const];
+
+  async function change(way: 'add' | 'reduce'): Promise<void> {
+    const cash = typed().cash!;
+    if (way === 'add' && (balance?.value() ?? 0) + cash > cap) return ui.toast('بیشتر از سقف مجاز میباشد');
+    if (!(await act(amounts[way](cash), amounts))) return;
+    balance?.update((now) => Math.max(0, way === 'add' ? now + cash : now - cash));
+    balance?.retry();
+  }
+
+  return { amounts, fields, form: form(typed, rules<Typed>(fields)), change };
+}
+
+@Component({
+  selector: 'app-amount-card',
+  imports: [FieldsComponent],
+  host: { class: 'card', role: 'group', '[attr.aria-label]': 'heading()' },
+  template: `
+    <h3>{{ heading() }}</h3>
+    <ng-content />
+    @if (of().amounts.balance; as balance) {
+      <p aria-live="polite">
+        @if (balanceText(); as text) {
+          <b>{{ text }}</b>
+        } @else if (!balance.isLoading()) {
+          <span class="bad">موجودی خوانده نشد</span>
+          <button type="button" class="button quiet" (click)="balance.retry()">تلاش دوباره</button>
+        }
+      </p>
+    }
+    <app-fields [fields]="of().fields" [form]="of().form" />
+    <div>
+      <button type="button" class="button" [disabled]="isBlocked()" (click)="of().change('add')">
+        {{ addText() }}
+      </button>
+      <button type="button" class="button danger" [disabled]="isBlocked()" (click)="of().change('reduce')">
+        {{ reduceText() }}
+      </button>
+    </div>
+  `,
+  styles: `
+    p,
+    div {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: 10px;
+      min-height: 44px;
+      margin-block: 4px 8px;
+    }
+    b {
+      font-size: 1.4rem;
+    }
+    div {
+      margin-block: 12px 0;
+    }
+    div button {
+      flex: 1;
+    }
+  `,
+})
+export class AmountCardComponent {
+  readonly heading = input.required<string>();
+  readonly of = input.required<AmountCard>();
+  readonly addText = input('اضافه کردن');
+  readonly reduceText = input('کسر کردن');
+
+  protected readonly balanceText = computed(() => {
+    const value = this.of().amounts.balance?.value();
+    if (value == null) return '';
+    return this.of().fields[0].type === 'amount' ? rial(value) : value.toLocaleString('en-US');
+  });
+  /** A balance that isn't known is not calculated with. */
+  protected readonly isBlocked = computed(
+    () => this.of().form().invalid() || (!!this.of().amounts.balance && !this.balanceText()),
+  );
+}

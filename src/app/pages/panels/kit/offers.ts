@@ -1,0 +1,54 @@
+import { Component, computed, input, output } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { Answer } from '../../../services/contract.ts';
+import { type Act, acts } from '../../../shared/calls/acts.ts';
+
+/** Something that can be done with an item. */
+export interface Offer<Item> extends Act {
+  text: string;
+  /** The main act has none; one that destroys stands apart. */
+  look?: 'quiet' | 'danger';
+  when?(item: Item): unknown;
+  call(item: Item): Observable<Answer<unknown, unknown>>;
+  /** The item after a success, for screens that don't read it again. */
+  after?(item: Item): Item;
+}
+
+/** Draws the acts that apply to an item; it asks, calls and tells. */
+@Component({
+  selector: 'app-offers',
+  template: `
+    @for (offer of open(); track offer.text) {
+      <button type="button" class="button" [class]="offer.look" (click)="take(offer)">{{ offer.text }}</button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 10px;
+      margin-block-start: 16px;
+    }
+    button {
+      flex: 1 1 auto;
+    }
+    .danger {
+      order: 1;
+    }
+  `,
+})
+export class OffersComponent<Item> {
+  private readonly act = acts();
+
+  readonly item = input.required<Item>();
+  readonly offers = input.required<readonly Offer<Item>[]>();
+  /** An act has succeeded; with the item as it is now, as far as the offer tells. */
+  readonly done = output<Item>();
+
+  protected readonly open = computed(() => this.offers().filter((offer) => !offer.when || offer.when(this.item())));
+
+  protected async take(offer: Offer<Item>): Promise<void> {
+    const item = this.item();
+    if (await this.act(offer.call(item), offer)) this.done.emit(offer.after?.(item) ?? item);
+  }
+}

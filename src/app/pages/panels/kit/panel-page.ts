@@ -1,0 +1,32 @@
+import { Component, inject, input, viewChild } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { PageComponent } from '../../../shared/page/page.ts';
+
+/** The address of the panel that a screen stands in. Call it where a component builds its fields. */
+export const panelRoot = (): string => `/${inject(ActivatedRoute).snapshot.pathFromRoot[1].url[0].path}`;
+
+/** The frame of a panel's screen; it leads back to whichever panel mounts it. */
+@Component({
+  selector: 'app-panel-page',
+  imports: [PageComponent],
+  host: { style: 'display: contents' },
+  template: `
+    <app-page [heading]="heading()" [back]="root" [search]="null" [refresh]="refresh()">
+      <div class="column" [class.narrow]="narrow()"><ng-content /></div>
+    </app-page>
+  `,
+})
+export class PanelPageComponent {
+  readonly heading = input.required<string>();
+  /** For a screen that is one short form or text. */
+  readonly narrow = input(false);
+  readonly refresh = input(false);
+
+  protected readonly root = panelRoot();
+  private readonly frame = viewChild.required(PageComponent);
+
+  /** For when one view takes the place of another. */
+  toTop(): void {
+    void this.frame().scrollToTop(0);
+  }
+}

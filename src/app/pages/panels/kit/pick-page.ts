@@ -1,0 +1,132 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  type ElementRef,
+  type Signal,
+  TemplateRef,
+  afterRenderEffect,
+  contentChild,
+  input,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { type Observable, of } from 'rxjs';
+import type { Answer } from '../../../services/contract.ts';
+import { type Act, acts } from '../../../shared/calls/acts.ts';
+import { type Loaded, held } from '../../../shared/calls/loaded.ts';
+import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
+import { PanelPageComponent } from './panel-page.ts';
+
+interface Named {
+  id: number;
+  name: string;
+}
+
+/** Pick one of many, then work on it. */
+export interface Picking<Item, Detail> {
+  readonly picker: Picker<Item>;
+  /** The open item; the list shows while there is none. */
+  readonly item: Signal<Item | undefined>;
+  /** What was read of it. When reading it again fails, the list comes back. */
+  readonly detail: Loaded<Detail>;
+  open(item: Item): Promise<void>;
+  close(): void;
+}
+
+/**
+ * An item opens once what its screen needs of it has been read; else the list stays and the user is told. Without `load`
+ * it opens at once. Call it where a component builds its fields.
+ */
+export function picking<Item, Detail = Item>(
+  source: ItemSource<Item>,
+  load: (item: Item, segment: string) => Observable<Answer<Detail, unknown>> = (item) =>
+    of({ status: 'Success', data: item as unknown as Detail }),
+  words?: Pick<Act, 'notFound' | 'refused' | 'failed'>,
+): Picking<Item, Detail> {
+  const act = acts();
+  const items = picker(source);
+  const item = signal<Item | undefined>(undefined);
+  const detail = signal<Detail | null | undefined>(undefined);
+
+  async function open(wanted: Item): Promise<void> {
+    const answer = await act(load(wanted, items.segment()), { ask: null, done: null, ...words });
+    item.set(answer && wanted);
+    detail.set(answer && (answer.data ?? null));
+  }
+
+  return {
+    picker: items,
+    item,
+    detail: held(detail, () => void (item() && open(item()!))),
+    open,
+    close() {
+      item.set(undefined);
+      detail.set(undefined);
+    },
+  };
+}
+
+/**
+ * Shows the list, or in its place the screen's template, made anew for each item, so that nothing of the last one stays.
+ * The screen's own things for the list stand `[above]` its cards or `[below]` them.
+ */
+@Component({
+  selector: 'app-pick-page',
+  imports: [NgTemplateOutlet, PanelPageComponent, PickerComponent],
+  host: { style: 'display: contents' },
+  template: `
+    <app-panel-page [heading]="heading()">
+      <app-picker [class.ion-hide]="of().item()" [of]="of().picker" (chosen)="open($event)">
+        <ng-content select="[above]" above />
+        <ng-content select="[below]" />
+      </app-picker>
+      @if (of().item(); as item) {
+        <div class="card picked">
+          <h2 #name tabindex="-1">{{ item.name }}</h2>
+          <button type="button" class="button quiet" (click)="of().close()">{{ backText() }}</button>
+        </div>
+        <ng-container *ngTemplateOutlet="view(); context: { $implicit: item }" />
+      }
+    </app-panel-page>
+  `,
+  styles: `
+    .picked {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: 12px;
+      padding-block: 10px;
+      border-inline-start: 4px solid var(--accent);
+    }
+    h2 {
+      outline: 0;
+      font-size: 1.05rem;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class PickPageComponent<Item extends Named> {
+  readonly heading = input.required<string>();
+  readonly of = input.required<Picking<Item, unknown>>();
+  readonly backText = input('برگشت');
+
+  protected readonly view = contentChild.required(TemplateRef, { descendants: false });
+  private readonly frame = viewChild.required(PanelPageComponent);
+  private readonly name = viewChild<ElementRef<HTMLElement>>('name');
+  private card: HTMLElement | undefined;
+
+  constructor() {
+    // Eyes and keyboard go to the top of what opens, and afterwards back to the card that opened it.
+    afterRenderEffect(() => {
+      const name = this.name()?.nativeElement;
+      if (name) untracked(() => this.frame().toTop());
+      (name ?? this.card)?.focus({ preventScroll: !!name });
+    });
+  }
+
+  protected open(item: Item): void {
+    this.card = document.activeElement as HTMLElement;
+    void this.of().open(item);
+  }
+}

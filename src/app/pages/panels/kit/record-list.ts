@@ -1,0 +1,170 @@
+import {
+  Component,
+  type ElementRef,
+  type Signal,
+  type WritableSignal,
+  computed,
+  input,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import trashOutline from 'icons/trash-outline.svg';
+import type { Observable } from 'rxjs';
+import { addIcons } from '../../../core/icons.ts';
+import type { Answer } from '../../../services/contract.ts';
+import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
+import type { Loaded } from '../../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import type { Tone } from '../../../shared/facts/facts.ts';
+import type { Field } from '../../../shared/fields/field.ts';
+import {
+  type Editing,
+  type RecordForm,
+  RecordFormComponent,
+  type Start,
+  recordForm,
+} from '../../../shared/fields/record-form.ts';
+import { SegmentsComponent } from '../../../shared/page/segments.ts';
+
+interface Stored {
+  id: number | null;
+}
+
+export interface State {
+  text: string;
+  tone: Tone;
+}
+
+export const activity = ({ isActive }: { isActive: boolean }): State[] => [
+  isActive ? { text: 'فعال', tone: 'good' } : { text: 'غیر فعال', tone: 'bad' },
+];
+
+/** One of the two forms: its title, its button, the words of its act, and its fields where they are its own. */
+interface FormWords<Model> extends Act {
+  heading: string;
+  action: string;
+  fields?: readonly Field<Model>[];
+}
+
+/** A list whose rows are added, changed and deleted with one table of fields. */
+export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'blank' | 'check'> {
+  rows: Loaded<Row[]>;
+  heading: string;
+  none: string;
+  /** A row's words; rows count from 1. */
+  text(row: Row, number: number): string;
+  states?(row: Row): readonly State[];
+  adding: FormWords<Model>;
+  changing: FormWords<Model>;
+  /** Without a row it adds one; then the list is read again. */
+  save(model: Model, row?: Row): Observable<Answer<unknown, unknown>>;
+  /** What a row puts into the form, unless that is its members of the same names. */
+  toModel?(row: Row): Start<Model>;
+  /** The row after a change; without this the list is read again. */
+  toRow?(model: Model, row: Row): Row;
+  remove?: Act & { call(row: Row): Observable<Answer<unknown, unknown>> };
+  /** The segment that shows first. */
+  start?: 'Add' | 'Update';
+}
+
+export interface RecordList<Row, Model> {
+  readonly records: Records<Row, Model>;
+  readonly segment: WritableSignal<'Add' | 'Update'>;
+  readonly selected: Signal<Row | undefined>;
+  readonly adding: RecordForm<Model>;
+  readonly changing: RecordForm<Model>;
+  select(row?: Row): void;
+  /** Puts another row in the place of the one with its id, after an act whose result is known. */
+  replace(row: Row): void;
+}
+
+/** The segment and what is typed for a new row outlast a change of the rows. Call it where a component builds its fields. */
+export function recordList<Row extends Stored, Model extends object>(
+  records: Records<Row, Model>,
+): RecordList<Row, Model> {
+  const { rows, toModel = (row) => row as unknown as Start<Model> } = records;
+  const hasRows = computed(() => !!rows.value());
+  const id = linkedSignal<boolean, Stored['id'] | undefined>({ source: hasRows, computation: () => undefined });
+  const selected = computed(() => {
+    const wanted = id();
+    return rows.value()?.find((row) => row.id === wanted);
+  });
+
+  return {
+    records,
+    segment: signal(records.start ?? 'Add'),
+    selected,
+    adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model) }),
+    changing: recordForm(
+      { ...records, ...records.changing, save: (model) => records.save(model, selected()) },
+      () => selected() && toModel(selected()!),
+    ),
+    select: (row) => id.set(row?.id),
+    replace: (row) => rows.update((all) => all.map((each) => (each.id === row.id ? row : each))),
+  };
+}
+
+/** The two segments, the rows and both forms. What a screen puts inside stands above the form of the selected row. */
+@Component({
+  selector: 'app-record-list',
+  imports: [IonIcon, OutcomeComponent, RecordFormComponent, SegmentsComponent],
+  templateUrl: './record-list.html',
+  styleUrl: './record-list.css',
+})
+export class RecordListComponent<Row extends Stored, Model extends object> {
+  private readonly act = acts();
+
+  readonly of = input.required<RecordList<Row, Model>>();
+
+  private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
+  private readonly list = viewChild<ElementRef<HTMLElement>>('list');
+  protected readonly records = computed(() => this.of().records);
+  protected readonly segments = [
+    { key: 'Add', text: 'درج' },
+    { key: 'Update', text: 'ویرایش' },
+  ] as const;
+
+  constructor() {
+    addIcons({ trashOutline });
+  }
+
+  /** On a phone the form stands below the rows, often far below. */
+  protected edit(row: Row): void {
+    this.of().select(row);
+    reveal(this.editor());
+  }
+
+  protected added(): void {
+    this.of().adding.reset();
+    this.of().select();
+    this.records().rows.retry();
+  }
+
+  protected changed(model: Model): void {
+    const { rows, toRow } = this.records();
+    if (toRow) this.of().replace(toRow(model, this.of().selected()!));
+    else rows.retry();
+    this.backToRows();
+  }
+
+  protected async remove(row: Row): Promise<void> {
+    const { rows, remove } = this.records();
+    this.of().select(row);
+    if (!(await this.act(remove!.call(row), { ...deletion, ...remove }))) return;
+    rows.update((all) => all.filter(({ id }) => id !== row.id));
+    this.backToRows();
+  }
+
+  private backToRows(): void {
+    this.of().select();
+    reveal(this.list());
+  }
+}
+
+function reveal(part: ElementRef<HTMLElement> | undefined): void {
+  part?.nativeElement.focus({ preventScroll: true });
+  const { top = 0 } = part?.nativeElement.getBoundingClientRect() ?? {};
+  if (top < 0 || top > innerHeight / 2) part?.nativeElement.scrollIntoView();
+}

@@ -1,0 +1,63 @@
+import { Component } from '@angular/core';
+import addOutline from 'icons/add-outline.svg';
+import archiveOutline from 'icons/archive-outline.svg';
+import bodyOutline from 'icons/body-outline.svg';
+import businessOutline from 'icons/business-outline.svg';
+import cashOutline from 'icons/cash-outline.svg';
+import chatboxOutline from 'icons/chatbox-outline.svg';
+import helpOutline from 'icons/help-outline.svg';
+import imagesOutline from 'icons/images-outline.svg';
+import peopleOutline from 'icons/people-outline.svg';
+import syncOutline from 'icons/sync-outline.svg';
+import videocamOutline from 'icons/videocam-outline.svg';
+import { PanelMenuComponent } from './kit/panel-menu.ts';
+import { type Panel, panelRoutes } from './kit/panel-routes.ts';
+
+const panel: Panel = {
+  root: '/SellerPanel',
+  heading: 'پنل فروشنده',
+  home: '/Product',
+  screens: {
+    // Products
+
+    // Articles
+
+    // Inboxes
+
+    // People
+    Customers: () => import('./people/placeholders.ts').then((file) => file.SellerCustomersComponent),
+
+    // Money
+  },
+  withId: ['Questions', 'Comments', 'Orders'],
+  menus: [
+    {
+      text: 'پنل فروشنده',
+      entries: [
+        ['ProfileEdit', 'پروفایل', bodyOutline],
+        ['Orders', 'سفارشات', archiveOutline],
+        ['Questions', 'پرسش و پاسخ', helpOutline],
+        ['Comments', 'نظرات محصول', chatboxOutline],
+        ['AddProduct', 'درج کالا جدید', addOutline],
+        ['UpdateProduct', 'ویرایش کالا ها', syncOutline],
+        ['ProductDesigns', 'درج و ویرایش طرح ها', videocamOutline],
+        ['FurtherDetail', 'درج و ویرایش ویژگی ها', videocamOutline],
+        ['AddVideo', 'درج و ویرایش ویدئو', videocamOutline],
+        ['AddImage', 'درج و ویرایش عکس', imagesOutline],
+        ['AddArticle', 'درج مقاله جدید', addOutline],
+        ['UpdateArticle', 'ویرایش مقاله ها', syncOutline],
+        ['Customers', 'مشتری های من', peopleOutline],
+        ['BankDetail', 'مشخصات بانکی', businessOutline],
+        ['CashRequest', 'درخواست وجه', cashOutline],
+        ['Rules', 'راهنما و قوانین فروشنده', cashOutline],
+      ],
+    },
+  ],
+};
+
+@Component({ selector: 'app-seller-panel', imports: [PanelMenuComponent], template: '<app-panel-menu [of]="panel" />' })
+export class SellerPanelComponent {
+  protected readonly panel = panel;
+}
+
+export const routes = panelRoutes(panel, SellerPanelComponent);

@@ -1,0 +1,97 @@
+import { Component } from '@angular/core';
+import calculatorOutline from 'icons/calculator-outline.svg';
+import cashOutline from 'icons/cash-outline.svg';
+import cubeOutline from 'icons/cube-outline.svg';
+import documentOutline from 'icons/document-outline.svg';
+import gitCompareOutline from 'icons/git-compare-outline.svg';
+import happyOutline from 'icons/happy-outline.svg';
+import helpOutline from 'icons/help-outline.svg';
+import imagesOutline from 'icons/images-outline.svg';
+import keyOutline from 'icons/key-outline.svg';
+import mailOutline from 'icons/mail-outline.svg';
+import peopleOutline from 'icons/people-outline.svg';
+import schoolOutline from 'icons/school-outline.svg';
+import settingsOutline from 'icons/settings-outline.svg';
+import videocamOutline from 'icons/videocam-outline.svg';
+import { PanelMenuComponent } from './kit/panel-menu.ts';
+import { type Panel, allBut, panelRoutes } from './kit/panel-routes.ts';
+
+const panel: Panel = {
+  root: '/SuperAdminPanel',
+  heading: 'مدیریت اصلی',
+  screens: {
+    // Courses
+
+    // Products
+
+    // Articles
+
+    // People
+    UserCourse: () => import('./people/placeholders.ts').then((file) => file.UserCourseComponent),
+    UserDetailRequest: () => import('./people/placeholders.ts').then((file) => file.UserDetailRequestComponent),
+
+    // Money
+
+    // Users
+
+    // Calculators
+
+    // Site
+  },
+  spellings: {
+    ...allBut('UpdateCourseVideo', 'UpdatecourseVideo', 'updateCoursevideo'),
+    ...allBut('UpdateCoursePhoto', 'UpdatecoursePhoto'),
+    ...allBut('SellerCashRequests', 'SellercashRequests', 'SellerCashrequests', 'sellerCashrequests'),
+    ...allBut('UpdateProductArticle', 'UpdateproductArticle', 'UpdateProductarticle', 'updateProductarticle'),
+    ...allBut('UpdateProductPhoto', 'UpdateproductPhoto', 'UpdateProductphoto', 'updateProductphoto'),
+    ...allBut('UpdateProductVideo', 'UpdateproductVideo', 'UpdateProductvideo', 'updateProductvideo'),
+  },
+  menus: [
+    {
+      text: 'آموزشگاه',
+      entries: [
+        ['CashRequests', 'درخواست وجه', cashOutline],
+        ['UpdateCourse', 'ویرایش دوره', schoolOutline],
+        ['UpdateCourseVideo', 'ویرایش ویدیو دوره', videocamOutline],
+        ['CourseMediaComment', 'نظرات صوتی دوره', happyOutline],
+        ['UpdateCoursePhoto', 'ویرایش تصویر دوره', imagesOutline],
+        ['UpdateArticle', 'ویرایش مقاله', documentOutline],
+        ['RidirIrov', 'ویرایش دسترسی duviz evar', keyOutline],
+        ['RidirIrovBase', 'duviz evar (اصلی)', calculatorOutline],
+        ['Email', 'ارسال ایمیل', mailOutline],
+        ['CommonQuestions', 'سوالات متداول', helpOutline],
+        ['PayHistory', 'تراکنش ها', gitCompareOutline],
+        ['Users', 'کاربران', peopleOutline],
+        ['Setting', 'تنظیمات سایت', settingsOutline],
+      ],
+    },
+    {
+      text: 'فروشگاه',
+      entries: [
+        ['SellerCashRequests', 'درخواست وجه', cashOutline],
+        ['UpdateProduct', 'ویرایش کالا', cubeOutline],
+        ['UpdateProductVideo', 'ویرایش ویدیو کالا', videocamOutline],
+        ['UpdateProductPhoto', 'ویرایش تصویر کالا', imagesOutline],
+        ['UpdateProductArticle', 'ویرایش مقاله', documentOutline],
+        ['RidirIrov', 'ویرایش دسترسی duviz evar', keyOutline],
+        ['RidirIrovBase', 'duviz evar (اصلی)', calculatorOutline],
+        ['Email', 'ارسال ایمیل', mailOutline],
+        ['CommonQuestions', 'سوالات متداول', helpOutline],
+        ['PayHistory', 'تراکنش ها', gitCompareOutline],
+        ['Users', 'کاربران', peopleOutline],
+        ['Setting', 'تنظیمات سایت', settingsOutline],
+      ],
+    },
+  ],
+};
+
+@Component({
+  selector: 'app-super-admin-panel',
+  imports: [PanelMenuComponent],
+  template: '<app-panel-menu [of]="panel" />',
+})
+export class SuperAdminPanelComponent {
+  protected readonly panel = panel;
+}
+
+export const routes = panelRoutes(panel, SuperAdminPanelComponent);

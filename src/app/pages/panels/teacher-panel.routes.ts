@@ -1,0 +1,65 @@
+import { Component } from '@angular/core';
+import addOutline from 'icons/add-outline.svg';
+import bodyOutline from 'icons/body-outline.svg';
+import businessOutline from 'icons/business-outline.svg';
+import cashOutline from 'icons/cash-outline.svg';
+import chatboxOutline from 'icons/chatbox-outline.svg';
+import checkboxOutline from 'icons/checkbox-outline.svg';
+import helpOutline from 'icons/help-outline.svg';
+import imagesOutline from 'icons/images-outline.svg';
+import schoolOutline from 'icons/school-outline.svg';
+import syncOutline from 'icons/sync-outline.svg';
+import videocamOutline from 'icons/videocam-outline.svg';
+import { PanelMenuComponent } from './kit/panel-menu.ts';
+import { type Panel, panelRoutes } from './kit/panel-routes.ts';
+
+const panel: Panel = {
+  root: '/TeacherPanel',
+  heading: 'پنل مدرس',
+  screens: {
+    // Courses
+
+    // Articles
+
+    // Inboxes
+
+    // Exams
+
+    // People
+
+    // Money
+  },
+  withId: ['Questions', 'Comments', 'Exam'],
+  menus: [
+    {
+      text: 'پنل مدرس',
+      entries: [
+        ['Questions', 'پرسش و پاسخ', helpOutline],
+        ['Comments', 'نظرات دوره', chatboxOutline],
+        ['Exam', 'تست و آزمون', checkboxOutline],
+        ['ProfileEdit', 'پروفایل مدرس', bodyOutline],
+        ['AddCourse', 'درج دوره جدید', addOutline],
+        ['UpdateCourse', 'ویرایش دوره ها', syncOutline],
+        ['AddVideo', 'درج و ویرایش ویدئو', videocamOutline],
+        ['AddImage', 'درج و ویرایش عکس', imagesOutline],
+        ['AddArticle', 'درج مقاله جدید', addOutline],
+        ['UpdateArticle', 'ویرایش مقاله ها', syncOutline],
+        ['Students', 'دانشجو های من', schoolOutline],
+        ['BankDetail', 'مشخصات بانکی', businessOutline],
+        ['CashRequest', 'درخواست وجه', cashOutline],
+        ['Rules', 'راهنما و قوانین مدرس', cashOutline],
+      ],
+    },
+  ],
+};
+
+@Component({
+  selector: 'app-teacher-panel',
+  imports: [PanelMenuComponent],
+  template: '<app-panel-menu [of]="panel" />',
+})
+export class TeacherPanelComponent {
+  protected readonly panel = panel;
+}
+
+export const routes = panelRoutes(panel, TeacherPanelComponent);
