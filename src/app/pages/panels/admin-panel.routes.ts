@@ -22,6 +22,12 @@ const panel: Panel = {
   title: 'پنل مدیر',
   screens: {
     // Approval
+    CourseState: () => import('./approval/item-states.ts').then((file) => file.CourseStateComponent),
+    ProductState: () => import('./approval/item-states.ts').then((file) => file.ProductStateComponent),
+    DeleteCourse: () => import('./approval/deletion.ts').then((file) => file.DeleteCourseComponent),
+    DeleteProduct: () => import('./approval/deletion.ts').then((file) => file.DeleteProductComponent),
+    DeleteArticle: () => import('./approval/deletion.ts').then((file) => file.DeleteArticleComponent),
+    DeleteProductArticle: () => import('./approval/deletion.ts').then((file) => file.DeleteProductArticleComponent),
 
     // Products
 

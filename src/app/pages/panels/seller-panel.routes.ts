@@ -28,6 +28,7 @@ const panel: Panel = {
     Customers: () => import('./people/placeholders.ts').then((file) => file.SellerCustomersComponent),
 
     // Money
+    BankDetail: () => import('./money/bank-detail.ts').then((file) => file.SellerBankDetailComponent),
   },
   withId: ['Questions', 'Comments', 'Orders'],
   menus: [

@@ -21,6 +21,8 @@ const panel: Panel = {
   heading: 'مدیریت اصلی',
   screens: {
     // Courses
+    UpdateCourseVideo: () => import('./courses/course-parts.ts').then((file) => file.UpdateCourseVideoComponent),
+    UpdateCoursePhoto: () => import('./courses/course-parts.ts').then((file) => file.UpdateCoursePhotoComponent),
 
     // Products
 

@@ -18,6 +18,8 @@ const panel: Panel = {
   heading: 'پنل مدرس',
   screens: {
     // Courses
+    AddVideo: () => import('./courses/course-parts.ts').then((file) => file.TeacherAddVideoComponent),
+    AddImage: () => import('./courses/course-parts.ts').then((file) => file.TeacherAddImageComponent),
 
     // Articles
 
@@ -28,6 +30,7 @@ const panel: Panel = {
     // People
 
     // Money
+    BankDetail: () => import('./money/bank-detail.ts').then((file) => file.TeacherBankDetailComponent),
   },
   withId: ['Questions', 'Comments', 'Exam'],
   menus: [

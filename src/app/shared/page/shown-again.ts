@@ -13,7 +13,11 @@ export function whenShownAgain(run: () => void): void {
   };
   document.addEventListener('visibilitychange', look);
   inject(DestroyRef).onDestroy(() => document.removeEventListener('visibilitychange', look));
+  whenPageReturns(run);
+}
 
+/** The same for other pages only: who fills a form looks things up in other windows, and what is typed must stay. */
+export function whenPageReturns(run: () => void): void {
   const router = inject(Router);
   const path = () => router.url.split(/[?#]/)[0];
   const own = path();

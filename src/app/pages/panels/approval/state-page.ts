@@ -1,0 +1,105 @@
+import { Component, computed, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import type { Observable } from 'rxjs';
+import type { Answer } from '../../../services/contract.ts';
+import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
+import type { ItemSource } from '../../../shared/lists/picker.ts';
+import { type Offer, OffersComponent } from '../kit/offers.ts';
+import { PickPageComponent, type Picking, picking } from '../kit/pick-page.ts';
+
+/** The segments of a state page, as the operations name them. */
+export type State = 'Active' | 'DeActive' | 'Edit';
+
+/** What every course, product and article tells of itself. */
+interface Content {
+  id: number;
+  name: string;
+  shortDescription: string;
+  isActive: boolean;
+  isEdited: boolean;
+}
+
+type Detailed = Content & { description: string };
+type Decision = 'activate' | 'activateNoShare' | 'deactivate' | 'approveEdit';
+
+/** What differs between the kinds of content that admins review. */
+export interface StateScreen<Item, Detail> {
+  heading: string;
+  /** Its heading is the plural that the segments are named after. */
+  source: ItemSource<Item>;
+  detail(id: number, segment: string): Observable<Answer<Detail>>;
+  facts(segment: string): readonly Fact<Detail>[];
+  picture(item: Item): string;
+  /** The public page, without the id. */
+  address: string;
+  /** What the buttons call the item, if anything. */
+  noun?: string;
+  /** Among the edited ones only their edit can be decided on. */
+  hasNoStateAmongEdits?: boolean;
+  calls: Record<Decision, (id: number) => Observable<Answer<void>>>;
+}
+
+export type StatePage<Item, Detail> = Picking<Item, Detail> & { screen: StateScreen<Item, Detail> };
+
+/** Call it where a component builds its fields. */
+export function statePage<Item extends Content, Detail extends Detailed>(
+  screen: StateScreen<Item, Detail>,
+): StatePage<Item, Detail> {
+  const { heading } = screen.source;
+  const plural = `${heading}ی`;
+  const source: ItemSource<Item> = {
+    ...screen.source,
+    none: undefined,
+    words: { refused: 'انجام نشد', failed: 'انجام نشد' },
+    start: 'DeActive',
+    segments: [
+      { key: 'Active', text: `${plural} فعال` },
+      { key: 'DeActive', text: `${plural} غیر فعال` },
+      { key: 'Edit', text: `${plural} ویرایش شده` },
+    ],
+  };
+  return { screen, ...picking(source, ({ id }, segment) => screen.detail(id, segment)) };
+}
+
+/** Content by its state; an opened item is read as the public would read it, and decided on. Further cards go inside. */
+@Component({
+  selector: 'app-state-page',
+  imports: [FactsComponent, OffersComponent, PickPageComponent, RouterLink],
+  host: { style: 'display: contents' },
+  templateUrl: './state-page.html',
+  styleUrl: './state-page.css',
+})
+export class StatePageComponent<Item extends Content, Detail extends Detailed> {
+  readonly of = input.required<StatePage<Item, Detail>>();
+
+  protected readonly screen = computed(() => this.of().screen);
+  private readonly segment = computed(() => this.of().picker.segment());
+  protected readonly facts = computed(() => this.screen().facts(this.segment()));
+  protected readonly isEdit = computed(() => this.segment() === 'Edit');
+
+  protected readonly offers = computed((): Offer<Detail>[] => {
+    const { noun, calls, hasNoStateAmongEdits } = this.screen();
+    const of = (decision: Decision) => ({ call: ({ id }: Detail) => calls[decision](id) });
+    const activate = ['فعال کردن', noun].join(' ').trim();
+    const activation = { ask: 'آیا مطمئن به فعال کردن هستید؟', when: ({ isActive }: Detail) => !isActive };
+    const approval = { text: 'تایید ویرایش', when: () => this.of().item()?.isEdited, ...of('approveEdit') };
+    if (hasNoStateAmongEdits && this.isEdit()) return [approval];
+    return [
+      {
+        text: `غیر ${activate}`,
+        look: 'danger',
+        ask: 'آیا مطمئن به غیر فعال کردن هستید؟',
+        when: ({ isActive }) => isActive,
+        ...of('deactivate'),
+      },
+      { text: activate, ...activation, ...of('activate') },
+      { text: `${activate} بدون انتشار`, look: 'quiet', ...activation, ...of('activateNoShare') },
+      approval,
+    ];
+  });
+
+  protected decided(): void {
+    this.of().close();
+    this.of().picker.list.retry();
+  }
+}
