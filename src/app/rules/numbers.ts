@@ -12,7 +12,7 @@ export const dialled = (phoneNumber: string): string => phoneNumber.replace(/^[1
  * NaN for what is no number.
  */
 export function typedNumber(text: string): number | null {
-  const plain = latinDigits(text).trim().replace(/[٫/]/, '.').replace('−', '-');
+  const plain = latinDigits(text).trim().replace('٫', '.').replace('−', '-');
   if (!plain) return null;
   const isNumber = /^[-+]?((\d+|[1-9]\d{0,2}([,٬]\d{3})+)(\.\d*)?|\.\d+)(e[-+]?\d{1,2})?$/i.test(plain);
   return isNumber ? Number(plain.replace(/[,٬]/g, '')) : Number.NaN;

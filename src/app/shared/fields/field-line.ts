@@ -29,7 +29,7 @@ const keyboards: Record<string, string> = { number: 'numeric', amount: 'numeric'
 export class FieldLineComponent implements FormValueControl<unknown> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  readonly line = input.required<Omit<Field<never>, 'name'>>();
+  readonly line = input.required<Omit<Field<never>, 'name' | 'changes'>>();
   readonly options = input<readonly Option[]>();
   readonly value = model<unknown>();
   readonly errors = input<readonly ValidationError.WithOptionalFieldTree[]>([]);
