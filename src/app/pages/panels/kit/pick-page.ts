@@ -77,7 +77,7 @@ export function picking<Item, Detail = Item>(
   host: { style: 'display: contents' },
   template: `
     <app-panel-page [heading]="heading()">
-      <app-picker [class.ion-hide]="of().item()" [of]="of().picker" (chosen)="open($event)">
+      <app-picker [style.display]="of().item() ? 'none' : null" [of]="of().picker" (chosen)="open($event)">
         <ng-content select="[above]" above />
         <ng-content select="[below]" />
       </app-picker>
