@@ -207,6 +207,11 @@ test('a connection that breaks between two screens is told', async ({ page, cont
   await teachers.click();
   await expect(page.getByText('اینترنت قطع است')).toBeVisible();
   await expect(page).toHaveURL('/');
+
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'منو' }).click();
+  await teachers.click();
+  await expect(page.getByRole('heading', { name: 'مدرسین', exact: true })).toBeVisible();
 });
 
 test.describe('with the offline worker', () => {

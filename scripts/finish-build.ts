@@ -1,8 +1,9 @@
 import { execFileSync } from 'node:child_process';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { buildSync } from 'esbuild';
 import { settings } from '../src/settings.ts';
+import { checkScripts } from './check-scripts.ts';
 import { joinScripts } from './join-scripts.ts';
 
 /**
@@ -35,7 +36,8 @@ const areas: Record<string, string[]> = {
   PayRules: ['pay-rules/pay-rules'],
 };
 
-const { main, scripts } = await joinScripts(folder, areas);
+const { main, scripts, built } = await joinScripts(folder, areas);
+checkScripts(built);
 const values = [scripts, settings.backEnd].map((value) => JSON.stringify(value)).join();
 const { outputFiles } = buildSync({
   stdin: { contents: `import { startEarly } from './src/early.ts'; startEarly(${values})`, resolveDir: '.' },
@@ -45,10 +47,14 @@ const { outputFiles } = buildSync({
 });
 const early = outputFiles[0].text.trim();
 
+const typeface = readdirSync(join(folder, 'browser/media'))
+  .filter((file) => file.startsWith('vazirmatn-'))
+  .map((file) => `<link rel="preload" as="font" type="font/woff2" href="/media/${file}" crossorigin>`);
+
 // Styles inside the page spare its first paint a second journey.
 const html = readFileSync(page, 'utf8')
   .replace(/main-[^"]+\.js/, main)
-  .replace('<!-- early -->', () => `<script>try{${early}}catch{}</script>`)
+  .replace('<!-- early -->', () => `<script>try{${early}}catch{}</script>${typeface.join('')}`)
   .replace(/<link rel="stylesheet" href="([^"]+)">/, (_, file: string) => {
     return `<style>${readFileSync(join(folder, 'browser', file), 'utf8')}</style>`;
   });

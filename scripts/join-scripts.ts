@@ -1,21 +1,23 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { type OutputChunk, rolldown } from 'rolldown';
+import type { Script } from './check-scripts.ts';
 
 interface Output {
   entryPoint?: string;
+  inputs: Record<string, unknown>;
   imports: { path: string; kind: string }[];
 }
 
 /**
  * The build makes a script of every few lines that some areas share: twenty for one screen, where a phone has six
- * connections. What many areas start with joins the main script here. Answers that script, and those that each area
- * starts with beside it.
+ * connections. What many areas start with joins the main script here. Answers that script, those that each area
+ * starts with beside it, and what all scripts are made of.
  */
 export async function joinScripts(
   folder: string,
   areas: Record<string, readonly string[]>,
-): Promise<{ main: string; scripts: Record<string, string[]> }> {
+): Promise<{ main: string; scripts: Record<string, string[]>; built: Script[] }> {
   const { outputs } = JSON.parse(readFileSync(join(folder, 'browser-stats.json'), 'utf8')) as {
     outputs: Record<string, Output>;
   };
@@ -49,7 +51,7 @@ export async function joinScripts(
     dir: browser,
     entryFileNames: 'main-[hash].js',
     chunkFileNames: 'chunk-[hash].js',
-    minify: { mangle: false, compress: false },
+    minify: { mangle: true, compress: false },
     codeSplitting: { groups: [{ name: 'main', test: (id) => isCommon(basename(id)) }] },
   });
   await bundle.close();
@@ -62,5 +64,11 @@ export async function joinScripts(
   const scripts = Object.fromEntries(
     starts.map(({ area, scripts }) => [area, [...new Set([...scripts].map(now))].filter((name) => name !== now(main))]),
   );
-  return { main: now(main), scripts };
+  const built = joined.map(({ fileName, code, imports, moduleIds }) => ({
+    name: fileName,
+    code,
+    imports,
+    sources: moduleIds.flatMap((id) => Object.keys(outputs[basename(id)]?.inputs ?? {})),
+  }));
+  return { main: now(main), scripts, built };
 }

@@ -1,3 +1,5 @@
+import { markerEntry } from './app/core/session-entries.ts';
+import { storage } from './app/core/storage.ts';
 import {
   type ListAddress,
   courseList,
@@ -7,7 +9,10 @@ import {
   productSearch,
   readAddress,
 } from './app/rules/list-address.ts';
+import type { CourseService } from './app/services/course.service.ts';
+import type { ProductService } from './app/services/product.service.ts';
 import { courseFilter, productFilter } from './app/services/requests.ts';
+import type { SiteService } from './app/services/site.service.ts';
 
 /**
  * Runs in the head of the served page, before any script of the application: asks for the answer that the first view waits
@@ -16,8 +21,10 @@ import { courseFilter, productFilter } from './app/services/requests.ts';
 export function startEarly(scripts: Record<string, string[]>, backEnd: string): void {
   const [, area, screen = ''] = location.pathname.split('/');
   const request = firstRequests[`${area}/${screen}`]?.() ?? itemRequest(area, parseInt(screen, 10));
-  if (request) {
-    const { url, body } = request;
+  // Members ask with their token, which takes the application itself.
+  if (request && !storage.get(markerEntry)) {
+    const { operation, query = '', body } = request;
+    const url = `/api/${operation}${query}`;
     const post = { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };
     const answer = fetch(backEnd + url, body ? post : undefined)
       .then((response) => (response.ok ? response.json() : null))
@@ -38,31 +45,34 @@ export function startEarly(scripts: Record<string, string[]>, backEnd: string): 
   }
 }
 
+type Operation = `Course/${keyof CourseService}` | `Product/${keyof ProductService}` | `Site/${keyof SiteService}`;
+
 interface FirstRequest {
-  url: string;
+  operation: Operation;
+  query?: string;
   /** None for what is only read. */
   body?: unknown;
 }
 
-const landing = (url: string) => (): FirstRequest => ({ url });
+const school = (): FirstRequest => ({ operation: 'Course/GetHomeNewCourses', query: '?count=9' });
 
 /** A list asks for what its address says. */
-const list = (operation: string, address: ListAddress) => (): FirstRequest => {
+const list = (operation: Operation, address: ListAddress) => (): FirstRequest => {
   const query = new URLSearchParams(location.search);
   const texts = Object.fromEntries([...query.keys()].map((name) => [name, query.getAll(name)]));
   const wish = readAddress(texts, address);
   const filter = operation.startsWith('Course') ? courseFilter : productFilter;
-  return { url: `/api/${operation}`, body: filter(wish.isFiltered, wish) };
+  return { operation, body: filter(wish.isFiltered, wish) };
 };
 
 const firstRequests: Record<string, () => FirstRequest> = {
-  '/': landing('/api/Course/GetHomeNewCourses?count=9'),
-  'Home/': landing('/api/Course/GetHomeNewCourses?count=9'),
+  '/': school,
+  'Home/': school,
   'Home/Search': list('Course/GetCoursesByFilter', courseSearch),
   'Course/NewCourses': list('Course/GetHomeNewCoursesByFilter', courseList),
   'Course/OffPricedCourses': list('Course/GetHomeOffPricedCoursesByFilter', courseList),
   'Course/FreeCourses': list('Course/GetHomeTopViewedCoursesByFilter', courseList),
-  'Product/': landing('/api/Site/GetSliders'),
+  'Product/': () => ({ operation: 'Site/GetSliders' }),
   'Product/Search': list('Product/GetProductsByFilter', productSearch),
   'Products/SpecialProducts': list('Product/GetHomeSpecialProductsByFilter', filterableProductList),
   'Products/TopProducts': list('Product/GetHomeTopProductsByFilter', filterableProductList),
@@ -71,11 +81,10 @@ const firstRequests: Record<string, () => FirstRequest> = {
   'Products/OffPricedProducts': list('Product/GetHomeOffPricedProductsByFilter', productList),
 };
 
-/** Members ask for an item with their token, which takes the application itself. */
 function itemRequest(area: string, id: number): FirstRequest | undefined {
-  if (!(id > 0) || localStorage.getItem('check')) return undefined;
-  if (area === 'c') return { url: '/api/Course/GetCourseDetailById', body: id };
-  if (area === 'p') return { url: '/api/Product/GetProductDetailById', body: id };
+  if (!(id > 0)) return undefined;
+  if (area === 'c') return { operation: 'Course/GetCourseDetailById', body: id };
+  if (area === 'p') return { operation: 'Product/GetProductDetailById', body: id };
   return undefined;
 }
 

@@ -1,5 +1,9 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/app.config.ts';
 import { AppComponent } from './app/app.ts';
+import { startFrame } from './app/core/start-frame.ts';
 
-bootstrapApplication(AppComponent, appConfig).catch((failure: unknown) => console.error(failure));
+bootstrapApplication(AppComponent, appConfig).catch((failure: unknown) => {
+  console.error('ERROR', failure);
+  startFrame.fail();
+});

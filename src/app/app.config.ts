@@ -1,3 +1,4 @@
+import { LocationStrategy } from '@angular/common';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import {
   type ApplicationConfig,
@@ -12,6 +13,7 @@ import { AngularDelegate, ConfigToken, IonicRouteStrategy, provideComponentInput
 import { initialize } from '@ionic/core/components';
 import { routes } from './app.routes.ts';
 import { ApiInterceptor } from './core/api-interceptor.ts';
+import { DepthKeepingStrategy } from './core/history-depth.ts';
 import { UserSession } from './core/user-session.ts';
 
 /** What the interface kit needs at start; its own provider would load modals and popovers with it. */
@@ -34,6 +36,7 @@ export const appConfig: ApplicationConfig = {
     provideIonic(),
     provideHttpClient(withInterceptors([ApiInterceptor])),
     provideRouter(routes, withComponentInputBinding()),
+    { provide: LocationStrategy, useClass: DepthKeepingStrategy },
     provideServiceWorker('ngsw-worker.js', {
       // The phone application carries its files with it.
       enabled: !isDevMode() && !('Capacitor' in globalThis),

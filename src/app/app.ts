@@ -1,15 +1,16 @@
-import { Component, DOCUMENT, effect, inject } from '@angular/core';
+import { Component, DOCUMENT, Injector, afterNextRender, effect, inject } from '@angular/core';
 import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Analytics } from './core/analytics.ts';
 import { AppSettings } from './core/app-settings.ts';
-import { AppUrls } from './core/app-urls.ts';
 import { PageMeta } from './core/page-meta.ts';
 import type { PageData } from './core/routing.ts';
 import { SideMenu } from './core/side-menu.ts';
+import { startFrame } from './core/start-frame.ts';
 import { StartUp } from './core/start-up.ts';
 import { UiHelper } from './core/ui-helper.ts';
+import { PageFocus } from './shared/page/page-focus.ts';
 import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
 
 /** The root screen: the page stack, the side menu, and the document that follows both. */
@@ -23,20 +24,24 @@ import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
       }
       <ion-router-outlet
         id="main"
-        (stackWillChange)="handOver($event.enteringView.element)"
-        (activate)="removeFrame()"
+        (stackWillChange)="focus.handOver($event.enteringView.element)"
+        (activate)="arrive()"
       />
     </ion-app>
   `,
 })
 export class AppComponent {
   private readonly document = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly meta = inject(PageMeta);
   private readonly settings = inject(AppSettings);
   private readonly analytics = inject(Analytics);
   private readonly ui = inject(UiHelper);
   protected readonly menu = inject(SideMenu);
+  protected readonly focus = inject(PageFocus);
+  private hasArrived = false;
+  private hasMissedScript = false;
 
   constructor() {
     inject(StartUp);
@@ -46,15 +51,19 @@ export class AppComponent {
       if (event instanceof NavigationError) this.explainFailure(event.url);
       if (!(event instanceof NavigationEnd)) return;
       this.describePage();
+      // Another query keeps the page, and may take away what was pressed.
+      if (this.hasArrived) afterNextRender(() => this.focus.recover(), { injector: this.injector });
       this.analytics.view(event.urlAfterRedirects);
     });
   }
 
   /** The next screen's script did not come, most often because the connection is gone. */
   private explainFailure(url: string): void {
+    if (!this.hasArrived) return startFrame.fail();
+    // A browser does not ask again for a script that it once missed, until the document is loaded anew.
+    if (this.hasMissedScript && navigator.onLine) return location.assign(url);
+    this.hasMissedScript = true;
     this.ui.toast(navigator.onLine ? 'خطایی رخ داده است' : 'اینترنت قطع است');
-    const isFirst = !this.router.navigated;
-    if (isFirst && url !== AppUrls.Page500Url) void this.router.navigateByUrl(AppUrls.Page500Url);
   }
 
   private describePage(): void {
@@ -67,13 +76,10 @@ export class AppComponent {
     this.meta.updateDescription(title + description);
   }
 
-  /** Pages stay in the document, while they slide away and below the next one; only the one on top can be used. */
-  protected handOver(page: HTMLElement): void {
-    for (const other of page.parentElement!.children) other.toggleAttribute('inert', other !== page);
-  }
-
-  /** The served page's first paint has done its work. */
-  protected removeFrame(): void {
-    this.document.getElementById('frame')?.remove();
+  /** A visit starts at the beginning of the document, as on any site; later pages are given the focus. */
+  protected arrive(): void {
+    if (this.hasArrived) this.focus.recover();
+    else startFrame.remove();
+    this.hasArrived = true;
   }
 }

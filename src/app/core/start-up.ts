@@ -1,5 +1,6 @@
 import { Injectable, effect, inject, untracked } from '@angular/core';
 import { SwUpdate } from '@angular/service-worker';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { Observable } from 'rxjs';
 import { settings } from '../../settings.ts';
 import { stockNotice } from '../rules/stock-notice.ts';
@@ -10,6 +11,7 @@ import { SiteService } from '../services/site.service.ts';
 import { UserService } from '../services/user.service.ts';
 import { Analytics } from './analytics.ts';
 import { AppSettings } from './app-settings.ts';
+import { AppUrls } from './app-urls.ts';
 import { Phone } from './phone.ts';
 import { SharedState } from './shared-state.ts';
 import { storage } from './storage.ts';
@@ -22,6 +24,7 @@ export class StartUp {
   private readonly appSettings = inject(AppSettings);
   private readonly shared = inject(SharedState);
   private readonly session = inject(UserSession);
+  private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
   private readonly ui = inject(UiHelper);
   private readonly updates = inject(SwUpdate);
@@ -48,6 +51,7 @@ export class StartUp {
       const token = this.session.token();
       untracked(() => void this.followMember(token));
     });
+    this.session.whenEndedElsewhere(() => void this.nav.navigateRoot(AppUrls.AccountUrl));
     this.loadStores();
     void this.findPosition();
     this.offerUpdates();

@@ -8,6 +8,8 @@ import type { Member } from './stored-session.ts';
 @Injectable({ providedIn: 'root' })
 export class UserSession {
   private readonly session = signal<Member | undefined>(undefined);
+  /** The token's entry as this tab left it or found it. */
+  private stored: string | null = null;
 
   readonly email = computed(() => this.session()?.email ?? '');
   readonly token = computed(() => this.session()?.token);
@@ -32,7 +34,7 @@ export class UserSession {
     if (!storage.get(markerEntry)) return;
     const { fromEntries } = await import('./stored-session.ts');
     const member = fromEntries(storage.get);
-    if (member) this.session.set(member);
+    if (member) this.take(member);
     else this.signOut();
   }
 
@@ -41,11 +43,28 @@ export class UserSession {
     const { toEntries } = await import('./stored-session.ts');
     const member = { token, roles, email };
     for (const [entry, text] of toEntries(member)) storage.set(entry, text);
-    this.session.set(member);
+    this.take(member);
   }
 
   signOut(): void {
     for (const entry of [markerEntry, tokenEntry, emailEntry, ...roleEntries]) storage.remove(entry);
-    this.session.set(undefined);
+    this.take(undefined);
+  }
+
+  /** Ends the session here when another tab has ended it. What is stored may be the next member's by now, and stays. */
+  whenEndedElsewhere(then: () => void): void {
+    const look = () => {
+      if (!this.IsLoggedIn() || storage.get(tokenEntry) === this.stored) return;
+      this.take(undefined);
+      then();
+    };
+    addEventListener('storage', look);
+    // A document that the browser kept asleep for its Back button has heard nothing.
+    addEventListener('pageshow', look);
+  }
+
+  private take(member: Member | undefined): void {
+    this.stored = storage.get(tokenEntry);
+    this.session.set(member);
   }
 }

@@ -1,14 +1,15 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, output } from '@angular/core';
 import { pagerItems, pagerSteps } from '../../rules/pager.ts';
 
 /** The pages of a list around the current one; nothing while the list is on its way. */
 @Component({
   selector: 'app-pager',
+  host: { tabindex: '-1' },
   template: `
     @if (pageCount()) {
       <nav [attr.aria-label]="isAbove() ? 'صفحات، بالای لیست' : 'صفحات'">
         @if (previous(); as page) {
-          <button type="button" aria-label="صفحه قبل" (click)="go.emit(page)">&lt;</button>
+          <button type="button" aria-label="صفحه قبل" (click)="turn(page)">&lt;</button>
         }
         @for (item of items(); track $index) {
           @if (item === '...') {
@@ -19,19 +20,22 @@ import { pagerItems, pagerSteps } from '../../rules/pager.ts';
               [disabled]="item.isCurrent && !steps()"
               [attr.aria-current]="item.isCurrent ? 'page' : null"
               [attr.aria-label]="'صفحه ' + item.page"
-              (click)="go.emit(item.page)"
+              (click)="turn(item.page)"
             >
               {{ item.page }}
             </button>
           }
         }
         @if (next(); as page) {
-          <button type="button" aria-label="صفحه بعد" (click)="go.emit(page)">&gt;</button>
+          <button type="button" aria-label="صفحه بعد" (click)="turn(page)">&gt;</button>
         }
       </nav>
     }
   `,
   styles: `
+    :host {
+      outline: none;
+    }
     nav {
       display: flex;
       flex-wrap: wrap;
@@ -60,6 +64,8 @@ import { pagerItems, pagerSteps } from '../../rules/pager.ts';
   `,
 })
 export class PagerComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   readonly page = input<number>();
   readonly pageCount = input<number>();
   /** How many neighbours stand on each side of the current page. */
@@ -81,4 +87,10 @@ export class PagerComponent {
     const [page, steps] = [this.page() ?? 1, this.steps()];
     return steps && page < steps.endPage ? page + 1 : 0;
   });
+
+  /** The pressed button goes while the next page loads; the keyboard stays here. */
+  protected turn(page: number): void {
+    this.host.focus({ preventScroll: true });
+    this.go.emit(page);
+  }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { Component, type ElementRef, computed, effect, inject, input, signal, viewChild } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -7,6 +7,7 @@ import arrowBack from 'icons/arrow-back.svg';
 import menu from 'icons/menu.svg';
 import search from 'icons/search.svg';
 import { AppUrls } from '../../core/app-urls.ts';
+import { historyDepth } from '../../core/history-depth.ts';
 import { addIcons } from '../../core/icons.ts';
 import { type PageDescription, PageMeta } from '../../core/page-meta.ts';
 import { SideMenu } from '../../core/side-menu.ts';
@@ -89,6 +90,7 @@ export class PageComponent {
   readonly up = input(false);
 
   private readonly content = viewChild.required(IonContent);
+  private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
   /** Where the way up is of use; known only on pages with `up`. */
   readonly isFarDown = signal(false);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
@@ -116,15 +118,16 @@ export class PageComponent {
     });
   }
 
-  /** Scrolls at once for those who prefer less motion. */
+  /** The keyboard comes along, unless it is in a field. Scrolls at once for those who prefer less motion. */
   async scrollToTop(duration: number): Promise<void> {
+    if (!document.activeElement?.matches('input, select')) this.body().nativeElement.focus({ preventScroll: true });
     await this.content().scrollToTop(matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : duration);
   }
 
   protected goBack(): void {
-    const { navigationId = 0 } = (history.state ?? {}) as { navigationId?: number };
-    if (navigationId > 1) this.nav.back();
-    else void this.nav.navigateBack(this.back());
+    if (historyDepth() > 0) history.back();
+    // In this page's place: from there the way back must not lead here again.
+    else void this.nav.navigateBack(this.back(), { replaceUrl: true });
   }
 
   protected openSearch(isOpen: boolean): void {

@@ -1,0 +1,53 @@
+import { Injectable } from '@angular/core';
+
+const overlays = ['Alert', 'Loading', 'Modal', 'Popover'];
+const openOverlay = overlays.map((name) => `ion-${name}:not(.overlay-hidden)`).join();
+
+/** The keys that scroll from any control, and those that do only where no control takes them. */
+const pageKeys = ['PageDown', 'PageUp'];
+const otherScrollKeys = [' ', 'ArrowDown', 'ArrowUp', 'Home', 'End'];
+
+/** Keeps the keyboard on the page that is on top. Left to itself it falls to the body, where no key does anything. */
+@Injectable({ providedIn: 'root' })
+export class PageFocus {
+  private page: HTMLElement | undefined;
+  /** Where the keyboard last was on each page. */
+  private readonly places = new WeakMap<HTMLElement, HTMLElement>();
+
+  constructor() {
+    addEventListener('focusin', ({ target }) => {
+      if (this.page?.contains(target as Node)) this.places.set(this.page, target as HTMLElement);
+    });
+    addEventListener('keydown', (event) => this.letScroll(event));
+    // The last one is the side menu's. Each tells of its end a moment before it has gone.
+    for (const closed of [...overlays.map((name) => `ion${name}DidDismiss`), 'ionDidClose']) {
+      addEventListener(closed, () => setTimeout(() => this.recover()));
+    }
+  }
+
+  /** Pages stay in the document, while they slide away and below the next one; only the one on top can be used. */
+  handOver(page: HTMLElement): void {
+    this.page = page;
+    for (const other of page.parentElement!.children) other.toggleAttribute('inert', other !== page);
+  }
+
+  /** Brings a lost focus back to where it was on the page, or else to the page's beginning. */
+  recover(): void {
+    const { page } = this;
+    if (!page || document.querySelector(openOverlay)) return;
+    for (const place of [this.places.get(page), page.querySelector<HTMLElement>('.bar h1'), this.content()]) {
+      if (!page.contains(document.activeElement)) place?.focus({ preventScroll: true });
+    }
+  }
+
+  /** The browser scrolls what holds the focus, and a page's bars stand outside of what scrolls. */
+  private letScroll({ key, target, defaultPrevented }: KeyboardEvent): void {
+    const from = target as HTMLElement;
+    const isOutside = from === document.body || (this.page?.contains(from) && !from.closest('ion-content'));
+    if (!isOutside || defaultPrevented || document.querySelector(openOverlay)) return;
+    const scrolls = pageKeys.includes(key) || (from.tabIndex < 0 && otherScrollKeys.includes(key));
+    if (scrolls) this.content()?.focus({ preventScroll: true });
+  }
+
+  private content = () => this.page?.querySelector<HTMLElement>('ion-content > .body');
+}
