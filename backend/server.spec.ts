@@ -24,7 +24,7 @@ beforeAll(async () => {
     'browser-old/secret.txt': 'secret',
     'browser/index.html': '<title>کالونمورا</title>',
     'browser/ngsw.json': '{}',
-    'browser/main-ABCD1234.js': script,
+    'browser/main-Nl-g_3b2.js': script,
     'browser/assets/film.mp4': '0123456789',
   })) {
     mkdirSync(join(folder, name, '..'), { recursive: true });
@@ -92,7 +92,7 @@ describe('the built application', () => {
   });
 
   it.each([
-    ['/main-ABCD1234.js', /immutable/],
+    ['/main-Nl-g_3b2.js', /immutable/],
     ['/', /^no-cache$/],
     ['/ngsw.json', /^no-cache$/],
     ['/assets/film.mp4', /max-age=86400$/],
@@ -104,7 +104,7 @@ describe('the built application', () => {
   });
 
   it.each(['br', 'gzip', 'identity'])('sends scripts as %s', async (encoding) => {
-    const response = await fetch(`${site}/main-ABCD1234.js`, { headers: { 'accept-encoding': encoding } });
+    const response = await fetch(`${site}/main-Nl-g_3b2.js`, { headers: { 'accept-encoding': encoding } });
     expect(response.headers.get('content-encoding') ?? 'identity').toBe(encoding);
     expect(await response.text()).toBe(script);
   });

@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import { extname } from 'node:path';
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
 
@@ -22,6 +24,16 @@ test('the first visit is written in the site’s typeface, also when that comes 
   await expect
     .poll(async () => (await tools.send('CSS.getPlatformFontsForNode', { nodeId })).fonts)
     .toMatchObject([{ isCustomFont: true }]);
+});
+
+test('browsers keep for good what the build names by its content, and nothing else', async ({ request }) => {
+  const files = readdirSync('dist/browser', { recursive: true, encoding: 'utf8' }).filter((file) => extname(file));
+  const kept: string[] = [];
+  for (const file of files) {
+    const answer = await request.head(`/${file}`, { headers: { 'accept-encoding': 'identity' } });
+    if (answer.headers()['cache-control'].includes('immutable')) kept.push(file);
+  }
+  expect(kept).toEqual(files.filter((file) => /\.(js|css|woff2)$/.test(file) && !file.includes('worker')));
 });
 
 test('the back control stays in the site, and knows the way after a reload', async ({ page }) => {

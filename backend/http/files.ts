@@ -31,7 +31,7 @@ const binaries: Record<string, string> = {
 
 function caching(path: string): string {
   // The build writes a hash of the content into these names.
-  if (/-[A-Z0-9]{8}\.\w+$/.test(path)) return 'public, max-age=31536000, immutable';
+  if (/^\/(main|chunk|styles|media\/.+)-[\w-]{8}\.\w+$/.test(path)) return 'public, max-age=31536000, immutable';
   // What decides which version of the application runs is asked for anew each time.
   return /\.(html|js|json)$/.test(path) ? 'no-cache' : 'public, max-age=86400';
 }
@@ -52,7 +52,7 @@ export async function fileReply(request: IncomingMessage, pathname: string): Pro
   const type = texts[extname(path)];
   const etag = `${type ? 'W/' : ''}"${file.size.toString(36)}-${Math.round(file.mtimeMs).toString(36)}"`;
   const headers = {
-    'cache-control': caching(path),
+    'cache-control': caching(isScreen ? '/index.html' : pathname),
     'content-type': type ?? binaries[extname(path)] ?? 'application/octet-stream',
     etag,
   };
