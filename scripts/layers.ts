@@ -56,8 +56,9 @@ export const layers: Rule.RuleModule = {
     const file = relative(context.cwd, context.physicalFilename).replaceAll(sep, '/');
     const check = ({ source }: { source?: Rule.Node & { value?: unknown } }) => {
       if (!source) return;
-      const message =
-        typeof source.value === 'string' ? objection(file, source.value) : 'An import names its file as a plain text.';
+      // The server finds its handlers by reading a folder; the client's build must know every file.
+      const computed = file.startsWith('src/') && 'An import names its file as a plain text.';
+      const message = typeof source.value === 'string' ? objection(file, source.value) : computed;
       if (message) context.report({ node: source, message });
     };
     return {

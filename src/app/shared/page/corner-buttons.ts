@@ -45,7 +45,9 @@ import { SocialLinksComponent } from './social-links.ts';
     .icon-button {
       background: var(--ink);
       color: #fff;
-      box-shadow: 0 2px 10px rgb(0 0 0 / 30%);
+      box-shadow:
+        0 0 0 1px rgb(255 255 255 / 25%),
+        0 2px 10px rgb(0 0 0 / 30%);
       pointer-events: auto;
     }
     .share {
