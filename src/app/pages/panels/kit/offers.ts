@@ -7,7 +7,7 @@ import { type Act, acts } from '../../../shared/calls/acts.ts';
 export interface Offer<Item> extends Act {
   text: string;
   /** The main act has none; one that destroys stands apart. */
-  look?: 'quiet' | 'danger';
+  look?: 'quiet' | 'good' | 'danger';
   when?(item: Item): unknown;
   call(item: Item): Observable<Answer<unknown, unknown>>;
   /** The item after a success, for screens that don't read it again. */

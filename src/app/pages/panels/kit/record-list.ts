@@ -10,6 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import arrowUndoOutline from 'icons/arrow-undo-outline.svg';
 import trashOutline from 'icons/trash-outline.svg';
 import type { Observable } from 'rxjs';
 import { addIcons } from '../../../core/icons.ts';
@@ -30,6 +31,7 @@ import { SegmentsComponent } from '../../../shared/page/segments.ts';
 
 interface Stored {
   id: number | null;
+  isDelete?: boolean;
 }
 
 export interface State {
@@ -55,9 +57,12 @@ export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'bl
   none: string;
   /** A row's words; rows count from 1. */
   text(row: Row, number: number): string;
+  /** Small lines below them. */
+  details?(row: Row): readonly string[];
   states?(row: Row): readonly State[];
-  adding: FormWords<Model>;
-  changing: FormWords<Model>;
+  /** `segment` where that is not called "درج"; `back` is a button that lets go of the selected row. */
+  adding: FormWords<Model> & { segment?: string };
+  changing: FormWords<Model> & { back?: string };
   /** Without a row it adds one; then the list is read again. */
   save(model: Model, row?: Row): Observable<Answer<unknown, unknown>>;
   /** What a row puts into the form, unless that is its members of the same names. */
@@ -65,6 +70,8 @@ export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'bl
   /** The row after a change; without this the list is read again. */
   toRow?(model: Model, row: Row): Row;
   remove?: Act & { call(row: Row): Observable<Answer<unknown, unknown>> };
+  /** Brings a deleted row back. With it, deleted rows stay in the list, marked `isDelete`. */
+  restore?: Act & { verb: string; call(row: Row): Observable<Answer<unknown, unknown>> };
   /** The segment that shows first. */
   start?: 'Add' | 'Update';
 }
@@ -106,7 +113,10 @@ export function recordList<Row extends Stored, Model extends object>(
   };
 }
 
-/** The two segments, the rows and both forms. What a screen puts inside stands above the form of the selected row. */
+/**
+ * The two segments, the rows and both forms. What a screen puts inside stands above the form of the selected row, or
+ * `[aboveRows]`.
+ */
 @Component({
   selector: 'app-record-list',
   imports: [IonIcon, OutcomeComponent, RecordFormComponent, SegmentsComponent],
@@ -121,13 +131,13 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
   private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   protected readonly records = computed(() => this.of().records);
-  protected readonly segments = [
-    { key: 'Add', text: 'درج' },
-    { key: 'Update', text: 'ویرایش' },
-  ] as const;
+  protected readonly segments = computed(() => [
+    { key: 'Add' as const, text: this.records().adding.segment ?? 'درج' },
+    { key: 'Update' as const, text: 'ویرایش' },
+  ]);
 
   constructor() {
-    addIcons({ trashOutline });
+    addIcons({ arrowUndoOutline, trashOutline });
   }
 
   /** On a phone the form stands below the rows, often far below. */
@@ -150,14 +160,23 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
   }
 
   protected async remove(row: Row): Promise<void> {
-    const { rows, remove } = this.records();
+    const { rows, remove, restore } = this.records();
     this.of().select(row);
     if (!(await this.act(remove!.call(row), { ...deletion, ...remove }))) return;
-    rows.update((all) => all.filter(({ id }) => id !== row.id));
+    if (restore) this.of().replace({ ...row, isDelete: true });
+    else rows.update((all) => all.filter(({ id }) => id !== row.id));
     this.backToRows();
   }
 
-  private backToRows(): void {
+  protected async restore(row: Row): Promise<void> {
+    const { restore } = this.records();
+    this.of().select(row);
+    if (!(await this.act(restore!.call(row), restore))) return;
+    this.of().replace({ ...row, isDelete: false });
+    this.backToRows();
+  }
+
+  protected backToRows(): void {
     this.of().select();
     reveal(this.list());
   }
