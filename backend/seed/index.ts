@@ -5,6 +5,7 @@ import { courseCategoryRecords, productCategoryRecords } from './categories.ts';
 import { courses } from './courses.ts';
 import { addEntries } from './entries.ts';
 import { exams } from './exams.ts';
+import { identities } from './identities.ts';
 import { addMarks } from './marks.ts';
 import { addOrders } from './orders.ts';
 import { people } from './people.ts';
@@ -23,6 +24,7 @@ export function seed(): Store {
   const users = people();
   const start: Partial<Store> = {
     users,
+    identities: identities(users),
     bankAccounts: bankAccounts(users),
     courses: courses(users),
     products: products(users),

@@ -4,6 +4,7 @@ import { cartCollections } from './cart.ts';
 import { courseCollections } from './courses.ts';
 import { entryCollections } from './entries.ts';
 import { examCollections } from './exams.ts';
+import { identityCollections } from './identities.ts';
 import { markCollections } from './marks.ts';
 import { paymentCollections } from './payments.ts';
 import { peopleCollections } from './people.ts';
@@ -19,6 +20,7 @@ const empty = {
   ...courseCollections,
   ...entryCollections,
   ...examCollections,
+  ...identityCollections,
   ...markCollections,
   ...paymentCollections,
   ...peopleCollections,

@@ -5,6 +5,7 @@ import { settings } from '../../settings.ts';
 import { backEnd } from './back-end.ts';
 import { bankOperations } from './operations/bank.ts';
 import { cartOperations } from './operations/cart.ts';
+import { identityOperations } from './operations/identity.ts';
 import { paymentOperations } from './operations/payments.ts';
 import { siteOperations } from './operations/site.ts';
 import { teacherOperations } from './operations/teachers.ts';
@@ -14,6 +15,7 @@ import type { Whereabouts } from './records/site.ts';
 const operations = {
   ...bankOperations.User,
   ...cartOperations.User,
+  ...identityOperations.User,
   ...paymentOperations.User,
   ...siteOperations.User,
   ...teacherOperations.User,

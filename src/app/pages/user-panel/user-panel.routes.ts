@@ -22,6 +22,11 @@ export const routes: Routes = [
     data: { ...pageData('/UserPanel/4', 'دوره های شما').data, kind: 'course' },
   },
   {
+    path: '9',
+    loadComponent: () => import('./identity.ts').then((file) => file.IdentityComponent),
+    ...pageData('/UserPanel/9', 'اطلاعات هویت'),
+  },
+  {
     path: '13',
     loadComponent: ownItems,
     data: { ...pageData('/UserPanel/13', 'کالا های شما').data, kind: 'product' },
