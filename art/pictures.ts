@@ -1,4 +1,5 @@
 /** Every picture by its path under public/assets. */
+import { altitudeChart } from './altitude.ts';
 import { ground, studio, type Tone } from './grounds.ts';
 import { at, cutOut, row, sheet, type Tint } from './kit.ts';
 import { mark, wheel } from './mark.ts';
@@ -158,6 +159,7 @@ export function pictures(): Record<string, string> {
     'images/avatar.webp': host,
     'images/avatar.jpg': host,
     'images/user-avatar.webp': member,
+    '../dl/Site/RidirIrov/altitude-to-pressure-conversion-table.webp': altitudeChart(),
     ...scenes,
     ...Object.fromEntries([
       ...['webp', 'png'].flatMap((type) => [

@@ -36,6 +36,15 @@ export class Phone {
     return answer && { lat: answer.coords.latitude, long: answer.coords.longitude };
   }
 
+  /** Follows the device's speed in metres per second, null while it gives none; answers what ends it. */
+  async watchSpeed(follow: (speed: number | null) => void): Promise<() => void> {
+    const { Geolocation } = await import('./phone-plugins.ts');
+    const often = { enableHighAccuracy: true, interval: 1000, minimumUpdateInterval: 500 };
+    const id = await ignore(Geolocation.watchPosition(often, (position) => follow(position?.coords.speed ?? null)));
+    if (id === undefined) follow(null);
+    return () => void (id !== undefined && ignore(Geolocation.clearWatch({ id })));
+  }
+
   /** Follows the device's turning and speeding up; answers what ends it. */
   async watchMotion(follow: (motion: { alpha: number; beta: number; gamma: number }) => void): Promise<() => void> {
     const { Motion } = await import('./phone-plugins.ts');

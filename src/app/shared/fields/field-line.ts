@@ -1,5 +1,9 @@
 import { Component, ElementRef, computed, inject, input, linkedSignal, model, output } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import informationCircleOutline from 'icons/information-circle-outline.svg';
+import { addIcons } from '../../core/icons.ts';
+import { UiHelper } from '../../core/ui-helper.ts';
 import { rial, typedNumber } from '../../rules/numbers.ts';
 import { type Field, type Option, isNumeric } from './field.ts';
 import { HtmlEditorComponent } from './html-editor.ts';
@@ -21,13 +25,14 @@ const keyboards: Record<string, string> = { number: 'numeric', amount: 'numeric'
 /** One field of a table with its label, its help and what is wrong with it. */
 @Component({
   selector: 'app-field-line',
-  imports: [HtmlEditorComponent, SolarDateComponent],
-  host: { '(focusout)': 'touch.emit()' },
+  imports: [HtmlEditorComponent, IonIcon, SolarDateComponent],
+  host: { '[class.figure]': 'line().icon', '(focusout)': 'touch.emit()' },
   templateUrl: './field-line.html',
   styleUrl: './field-line.css',
 })
 export class FieldLineComponent implements FormValueControl<unknown> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly ui = inject(UiHelper);
 
   readonly line = input.required<Omit<Field<never>, 'name' | 'changes'>>();
   readonly options = input<readonly Option[]>();
@@ -47,9 +52,10 @@ export class FieldLineComponent implements FormValueControl<unknown> {
   protected readonly isChosen = computed(() => this.options()?.some(({ value }) => value === this.value()));
   protected readonly problem = computed(() => (this.touched() && this.errors()[0]?.message) || '');
   /** A long amount is hard to read while it is typed, so it is repeated in groups of three. */
-  protected readonly help = computed(() =>
-    this.type() === 'amount' && Number(this.value()) >= 1000 ? rial(Number(this.value())) : this.line().help,
-  );
+  protected readonly help = computed(() => {
+    if (this.line().icon) return undefined;
+    return this.type() === 'amount' && Number(this.value()) >= 1000 ? rial(Number(this.value())) : this.line().help;
+  });
   protected readonly describedBy = computed(() => (this.problem() || this.help() ? `${this.id}-note` : null));
 
   /** What stands in the box; a number stays as it was typed while it still means the value. */
@@ -65,6 +71,10 @@ export class FieldLineComponent implements FormValueControl<unknown> {
     },
   });
 
+  constructor() {
+    addIcons({ informationCircleOutline });
+  }
+
   focus(): void {
     this.host.querySelector<HTMLElement>('input, textarea, select, [contenteditable]')?.focus();
   }
@@ -72,6 +82,10 @@ export class FieldLineComponent implements FormValueControl<unknown> {
   protected take(text: string): void {
     this.text.set(text);
     this.choose(isNumeric(this.line()) ? typedNumber(text) : text);
+  }
+
+  protected explain(): void {
+    void this.ui.alert({ header: 'توضیحات', message: this.line().help, buttons: [{ text: 'بستن', value: null }] });
   }
 
   protected choose(value: unknown): void {

@@ -24,6 +24,8 @@ export interface Field<Model> {
   pattern?: RegExp;
   placeholder?: string;
   help?: string;
+  /** Makes it a short figure on one line, with the icon before its label and its help behind a button. */
+  icon?: string;
   autocomplete?: string;
   rows?: number;
   /** Begins a titled group, which holds the following fields too. */

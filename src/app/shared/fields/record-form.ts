@@ -46,11 +46,27 @@ export type Start<Model> = { readonly [Key in keyof Model]?: Model[Key] | null }
 /** The form starts anew whenever `start` changes. Call it where a component builds its fields. */
 export function recordForm<Model extends object>(
   editing: Editing<Model>,
-  start: () => Start<Model> = () => undefined,
+  start?: () => Start<Model>,
 ): RecordForm<Model> {
   const ui = inject(UiHelper);
   const act = acts();
-  const { fields, blank } = editing;
+  const local = localForm(editing, start);
+  return {
+    ...local,
+    async submit() {
+      if (local.unfinished().length) return false;
+      const objection = editing.check?.(local.model());
+      if (objection) ui.unSuccessToast(objection);
+      return !objection && !!(await act(editing.save(local.model()), editing));
+    },
+  };
+}
+
+/** A form that is sent nowhere: the screen takes its model once it is complete. */
+export function localForm<Model extends object>(
+  { fields, blank }: Pick<Editing<Model>, 'fields' | 'blank'>,
+  start: () => Start<Model> = () => undefined,
+): RecordForm<Model> {
   const first = computed(() => {
     const record = start();
     const keys = Object.keys(blank) as (keyof Model)[];
@@ -67,12 +83,7 @@ export function recordForm<Model extends object>(
     model,
     form: tree,
     unfinished,
-    async submit() {
-      if (unfinished().length) return false;
-      const objection = editing.check?.(model());
-      if (objection) ui.unSuccessToast(objection);
-      return !objection && !!(await act(editing.save(model()), editing));
-    },
+    submit: async () => !unfinished().length,
     reset() {
       model.set(first());
       untouch();

@@ -60,8 +60,9 @@ export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'bl
   /** Small lines below them. */
   details?(row: Row): readonly string[];
   states?(row: Row): readonly State[];
-  /** `segment` where that is not called "درج"; `back` is a button that lets go of the selected row. */
-  adding: FormWords<Model> & { segment?: string };
+  /** `segment` where that is not called "درج". Without it the rows can only be changed, and there are no segments. */
+  adding?: FormWords<Model> & { segment?: string };
+  /** `back` is a button that lets go of the selected row. */
   changing: FormWords<Model> & { back?: string };
   /** Without a row it adds one; then the list is read again. */
   save(model: Model, row?: Row): Observable<Answer<unknown, unknown>>;
@@ -132,7 +133,7 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   protected readonly records = computed(() => this.of().records);
   protected readonly segments = computed(() => [
-    { key: 'Add' as const, text: this.records().adding.segment ?? 'درج' },
+    { key: 'Add' as const, text: this.records().adding?.segment ?? 'درج' },
     { key: 'Update' as const, text: 'ویرایش' },
   ]);
 
