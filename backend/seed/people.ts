@@ -112,6 +112,10 @@ export function people(): User[] {
       ...(field &&
         resume && {
           profile: {
+            nationalCode: String(id * 1_234_567).padStart(10, '0'),
+            identificationCode: String(1000 + id * 137),
+            birthDay: `${1350 + (id % 25)}-0${1 + (id % 9)}-${10 + (id % 20)}`,
+            address: homes[id % homes.length].slice(0, 2).join('، '),
             resume,
             mainResume: `${resume}.\n${pick(careers[field])}`,
             userAvatarAddress: avatarOf(id),
@@ -122,6 +126,7 @@ export function people(): User[] {
             linkedIn: words.join('-'),
             isShow: Object.values(roles).every((state) => state === 'Active'),
             isRested: latin === 'houman.shafiei',
+            lastUpdateDate: ago(id * 3),
           },
         }),
       ...more,

@@ -1,17 +1,11 @@
 import type { Role } from '../../src/app/services/records/account.ts';
 import type { City, NamedItem, UserAddress } from '../../src/app/services/records/person.ts';
+import type { ProfileTexts } from '../../src/app/services/records/profile.ts';
 import type { Edited } from './common.ts';
 
-/** A teacher's or seller's public side. */
-export interface Profile {
-  resume: string;
-  mainResume: string;
-  userAvatarAddress: string;
-  site: string;
-  telegram: string;
-  instagram: string;
-  whatsApp: string;
-  linkedIn: string;
+/** What a teacher or seller says of themselves, beside the name that every member has. */
+export interface Profile extends Omit<ProfileTexts, 'name' | 'family'> {
+  lastUpdateDate: string;
   /** Shown in the public lists. */
   isShow: boolean;
   /** On leave. */
@@ -22,6 +16,8 @@ export interface Profile {
 export interface Shop {
   provinceId: number;
   cityId: number;
+  /** The seller has stopped selling. */
+  isProductDisabled?: boolean;
   hasFreeSendPrediction: boolean;
   freeSendPredictionPrice: number;
   tariffs: Partial<Record<number, { upTo2Kg: number; eachKg: number }>>;

@@ -7,6 +7,10 @@ export const hasRole = (user: User | undefined, role: Role): boolean =>
   user?.roles[role] === 'Active' || (role === 'Admin' && user?.roles.SuperAdmin === 'Active');
 
 const emptyProfile = (): Profile => ({
+  nationalCode: '',
+  identificationCode: '',
+  birthDay: '',
+  address: '',
   resume: '',
   mainResume: '',
   userAvatarAddress: '/assets/images/avatar.webp',
@@ -17,6 +21,7 @@ const emptyProfile = (): Profile => ({
   linkedIn: '',
   isShow: false,
   isRested: false,
+  lastUpdateDate: new Date().toISOString(),
 });
 
 const emptyShop = (): Shop => ({

@@ -7,6 +7,7 @@ import { bankOperations } from './operations/bank.ts';
 import { cartOperations } from './operations/cart.ts';
 import { identityOperations } from './operations/identity.ts';
 import { paymentOperations } from './operations/payments.ts';
+import { profileOperations } from './operations/profiles.ts';
 import { siteOperations } from './operations/site.ts';
 import { teacherOperations } from './operations/teachers.ts';
 import { upkeepOperations } from './operations/upkeep.ts';
@@ -17,6 +18,7 @@ const operations = {
   ...cartOperations.User,
   ...identityOperations.User,
   ...paymentOperations.User,
+  ...profileOperations.User,
   ...siteOperations.User,
   ...teacherOperations.User,
   ...upkeepOperations.User,
