@@ -4,6 +4,13 @@ import type { User } from '../store/people.ts';
 import { ago, dice, paragraph } from './common.ts';
 import { articleBodies, courseArticles, shopArticles, type ArticleText } from './content/articles.ts';
 
+const subjects = ['توربو', 'موتور', 'روغن', 'سوخت', 'ریمپ', 'سنسور', 'سوپاپ', 'پیستون', 'اگزوز', 'داینو', 'ترمز'];
+
+const tagsOf = (kind: Kind, text: string): string[] => [
+  kind === 'course' ? 'آموزش تیونینگ' : 'راهنمای خرید',
+  ...subjects.filter((subject) => text.includes(subject)),
+];
+
 function listOf(kind: Kind, texts: readonly ArticleText[], authors: readonly User[], firstId: number): StoredArticle[] {
   const { pick } = dice(firstId);
   return texts.map(([name, text], index) => ({
@@ -19,6 +26,7 @@ function listOf(kind: Kind, texts: readonly ArticleText[], authors: readonly Use
     createDate: ago(index * 6 + 2),
     lastUpdateDate: ago(index * 2 + 1),
     isActive: true,
+    tags: tagsOf(kind, name + text).map((tag, place) => ({ id: 50_000 + (firstId + index) * 10 + place, name: tag })),
   }));
 }
 

@@ -1,4 +1,4 @@
-import { markHandlers } from '../domain/marks/marks.ts';
+import { markHandlers, reactionHandlers } from '../domain/marks/marks.ts';
 import type { Kind } from '../store/common.ts';
 import { store } from '../store/index.ts';
 import { dice } from './common.ts';
@@ -19,5 +19,9 @@ export function addMarks(): void {
         }
       }
     }
+  }
+  for (const { kind, id } of store.articles) {
+    const { like } = reactionHandlers(`${kind}Article`);
+    for (const user of store.users.slice(1, 30)) if (chance(0.2)) like({ id, like: chance(0.9) }, { user });
   }
 }

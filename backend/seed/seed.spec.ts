@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
+import { allOf } from '../domain/items/managed.ts';
 import type { Kind } from '../store/common.ts';
 import type { StoredCourse } from '../store/courses.ts';
 import type { Entry } from '../store/entries.ts';
@@ -37,7 +38,9 @@ describe('the demonstration data', () => {
       ['answered entries', ids(store.entries), store.entries.flatMap((entry) => entry.parentId ?? [])],
     ];
     const missing = named.flatMap(([name, known, used]) => (used.every((id) => known.has(id)) ? [] : name));
-    const astray = [...store.entries, ...store.marks, ...store.reports].filter((of) => !items[of.kind].has(of.itemId));
+    const astray = [...store.entries, ...store.marks, ...store.reports].filter(
+      ({ kind, itemId }) => !ids(allOf(kind)).has(itemId),
+    );
     expect([missing, astray]).toEqual([[], []]);
   });
 

@@ -70,7 +70,7 @@ function waitForProducts(): void {
 
 function waitForArticle(kind: Kind, account: string, id: number, name: string, text: string): void {
   const own = found(store.articles.find((article) => article.kind === kind && article.authorId === idOf(account)));
-  store.articles.push(structuredClone({ ...own, ...news(id, name, text, 1) }));
+  store.articles.push(structuredClone({ ...own, ...news(id, name, text, 1), tags: [] }));
   propose(own, {
     name: `${own.name} (به‌روز شده)`,
     description: own.description + paragraph('پاسخ پرسش‌های خوانندگان به این نوشته افزوده شد.'),

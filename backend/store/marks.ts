@@ -2,7 +2,7 @@ import type { Kind } from './common.ts';
 
 /** What one member thinks of one item; one record for each pair. */
 export interface Mark {
-  kind: Kind;
+  kind: Kind | `${Kind}Article`;
   itemId: number;
   userId: number;
   liked?: boolean;

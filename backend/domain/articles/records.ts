@@ -6,7 +6,7 @@ import { teacherUser } from '../people/people.ts';
 
 /** A stored article as clients get it. */
 
-function authorOf({ authorId }: StoredArticle): TeacherUser | null {
+export function authorOf({ authorId }: StoredArticle): TeacherUser | null {
   const author = store.users.find(({ id }) => id === authorId);
   return author ? teacherUser(author) : null;
 }

@@ -1,4 +1,5 @@
 import sanitize from 'sanitize-html';
+import { hasMarkup } from '../../../src/app/rules/texts.ts';
 import { isAddress } from './checks.ts';
 
 const colour = [/^#[\da-f]{3,8}$/i, /^rgba?\([\d\s,.%]+\)$/];
@@ -31,4 +32,4 @@ const allowed: sanitize.IOptions = {
 };
 
 /** HTML as it may be stored: text with its formatting, links and pictures, and nothing that runs. */
-export const safeHtml = (html: string): string => sanitize(html, allowed);
+export const safeHtml = (html: string): string => (hasMarkup(html) ? sanitize(html, allowed) : html);

@@ -24,4 +24,5 @@ export function deleteItem(item: Item): void {
 
 export function deleteArticle(article: StoredArticle): void {
   store.articles = store.articles.filter((other) => other !== article);
+  store.marks = store.marks.filter(({ kind, itemId }) => kind !== `${article.kind}Article` || itemId !== article.id);
 }

@@ -4,7 +4,7 @@ import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { notFound, success } from '../common/answers.ts';
 import { pageOf } from '../common/lists.ts';
-import { allOf, runs, type Managed } from './managed.ts';
+import { allOf, runs, type Managed, type ManagedKind } from './managed.ts';
 
 /** What courses and products have in common for the server: who may see one, who bought it. */
 
@@ -13,7 +13,7 @@ export type Item = Managed[Kind];
 export const owns = (user: User | undefined, kind: Kind, id: number): boolean => !!user?.[`${kind}Ids`].includes(id);
 
 /** The item as far as the caller may see it: what is not active yet is for the teacher or seller alone. */
-export const itemFor = <K extends Kind>(
+export const itemFor = <K extends ManagedKind>(
   user: User | undefined,
   kind: K,
   id: number | undefined,

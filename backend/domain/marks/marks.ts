@@ -6,6 +6,7 @@ import { anyone, holder, member } from '../access/audience.ts';
 import { hasRole } from '../access/roles.ts';
 import { denied, error, notFound, success } from '../common/answers.ts';
 import { itemFor, owns } from '../items/items.ts';
+import type { ManagedKind } from '../items/managed.ts';
 
 interface Rate {
   courseId?: number;
@@ -19,43 +20,50 @@ interface Rate {
 /** A view stored so shortly ago belongs to the page opening that now asks for the count. */
 const sameOpening = 5000;
 
-/** The handlers for likes, views and ratings of courses or of products. */
-export function markHandlers(kind: Kind) {
-  const markOf = (user: User | undefined, itemId: number): Mark | undefined =>
-    store.marks.find((mark) => mark.userId === user?.id && mark.itemId === itemId && mark.kind === kind);
+const markOf = (user: User | undefined, kind: ManagedKind, itemId: number): Mark | undefined =>
+  store.marks.find((mark) => mark.userId === user?.id && mark.itemId === itemId && mark.kind === kind);
 
-  const set = (user: User, itemId: number, change: Partial<Mark>) => {
-    const mark = markOf(user, itemId);
-    if (mark) Object.assign(mark, change);
-    else store.marks.push({ kind, itemId, userId: user.id, ...change });
-  };
+function set(user: User, kind: ManagedKind, itemId: number, change: Partial<Mark>): void {
+  const mark = markOf(user, kind, itemId);
+  if (mark) Object.assign(mark, change);
+  else store.marks.push({ kind, itemId, userId: user.id, ...change });
+}
 
-  const mayRate = (user: User, id: number): boolean => owns(user, kind, id) && markOf(user, id)?.rating == null;
-
+/** The handlers for likes and views of courses, products or articles. */
+export function reactionHandlers(kind: ManagedKind) {
   return {
     like: holder(['Buyer'], ({ id, like }: { id: number; like: boolean }, user) => {
       if (!itemFor(user, kind, id)) return notFound();
-      set(user, id, { liked: like });
+      set(user, kind, id, { liked: like });
       return success();
     }),
 
     /** 1 liked, 0 not; -1 hides the like buttons from everybody who has no use for them. */
-    liked: member((id: number, user) => success(!hasRole(user, 'Buyer') ? -1 : markOf(user, id)?.liked ? 1 : 0)),
+    liked: member((id: number, user) => success(!hasRole(user, 'Buyer') ? -1 : markOf(user, kind, id)?.liked ? 1 : 0)),
 
     view: holder(['Buyer'], ({ id }: { id: number }, user) => {
       const item = itemFor(user, kind, id);
       if (!item) return notFound();
       item.viewCount++;
-      set(user, id, { viewedAt: new Date().toISOString() });
+      set(user, kind, id, { viewedAt: new Date().toISOString() });
       return success();
     }),
 
     /** Without the caller's own view of this moment, which the client adds by itself. */
     viewCount: anyone((id: number, user) => {
       const count = itemFor(user, kind, id)?.viewCount ?? 0;
-      const viewedAt = markOf(user, id)?.viewedAt;
+      const viewedAt = markOf(user, kind, id)?.viewedAt;
       return success(viewedAt && Date.now() - Date.parse(viewedAt) < sameOpening ? count - 1 : count);
     }),
+  };
+}
+
+/** Courses and products are rated too. */
+export function markHandlers(kind: Kind) {
+  const mayRate = (user: User, id: number): boolean => owns(user, kind, id) && markOf(user, kind, id)?.rating == null;
+
+  return {
+    ...reactionHandlers(kind),
 
     checkRating: member(({ id }: { id: number }, user) => (mayRate(user, id) ? success() : denied())),
 
@@ -65,7 +73,7 @@ export function markHandlers(kind: Kind) {
       const answers = [rate.q1Rate, rate.q2Rate, rate.q3Rate, rate.q4Rate];
       if (!item || !mayRate(user, item.id)) return denied();
       if (!answers.every((answer) => [20, 40, 60, 80, 100].includes(answer))) return error();
-      set(user, item.id, { rating: mean(answers) });
+      set(user, kind, item.id, { rating: mean(answers) });
       const ratings = store.marks.filter(
         (mark) => mark.kind === kind && mark.itemId === item.id && mark.rating != null,
       );

@@ -1,7 +1,7 @@
 /** The words of an HTML text, for places that show no markup. */
 export const plainText = (html: string | null | undefined): string =>
   (html ?? '')
-    .replace(/<[^>]*>/g, ' ')
+    .replace(/<[a-z/!?][^>]*>/gi, ' ')
     .replace(/&nbsp;/g, ' ')
     .replace(/&lt;/g, '<')
     .replace(/&gt;/g, '>')
@@ -12,3 +12,6 @@ export const plainText = (html: string | null | undefined): string =>
 
 /** What the outside video platform knows a film by. */
 export const isVideoId = (text: string): boolean => /^[a-z\d]+$/i.test(text);
+
+/** A text without tags is safe as HTML, and stays as it was typed: "A & B", "AFR < 12". */
+export const hasMarkup = (text: string): boolean => /<[a-z/!?]/i.test(text);

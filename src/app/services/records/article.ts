@@ -35,3 +35,13 @@ export interface ArticleDetail {
 export interface ArticlePage extends Paging, Paged {
   articles: Article[];
 }
+
+/** id null adds. Both descriptions are HTML. Only the super admin chooses the images; authors send placeholders. */
+export interface ArticleRequest {
+  id: number | null;
+  name: string;
+  shortDescription: string;
+  description: string;
+  imageName: string;
+  imageNamePNG: string;
+}

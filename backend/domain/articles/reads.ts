@@ -1,0 +1,19 @@
+import type { User } from '../../store/people.ts';
+import { hasRole } from '../access/roles.ts';
+import { found, success } from '../common/answers.ts';
+import { draft } from '../common/edits.ts';
+import { managed } from '../items/managed.ts';
+import { isActive, isInactive, itemIf } from '../items/states.ts';
+import { articleDetail, authorOf } from './records.ts';
+
+/** What is read of one article, by its id. */
+export const articleReads = (kind: 'courseArticle' | 'productArticle') => ({
+  published: (id: number) => success(articleDetail(itemIf(kind, id, isActive))),
+  unpublished: (id: number) => success(articleDetail(itemIf(kind, id, isInactive))),
+  /** As its author last saved it. */
+  drafted: (id: number, user: User) => success(articleDetail(draft(managed(user, kind, id)))),
+  author: (id: number) => success(found(authorOf(itemIf(kind, id, isActive)) ?? undefined)),
+  /** Admins tag an article before it is published. */
+  tags: (id: number, user: User | undefined) =>
+    success(itemIf(kind, id, (article) => article.isActive || hasRole(user, 'Admin')).tags),
+});

@@ -1,0 +1,17 @@
+import { demand } from '../common/answers.ts';
+import { isAddress, isText } from '../common/checks.ts';
+import { safeHtml } from '../common/html.ts';
+
+/** What courses and articles say of themselves, as it may be stored; anything else ends the operation. */
+
+export function soundTexts(sent: { name: string; shortDescription: string; description: string }) {
+  const shortDescription = safeHtml(sent.shortDescription);
+  const description = safeHtml(sent.description);
+  demand(isText(sent.name, 3, 200) && isText(shortDescription, 1, 1_000_000) && isText(description, 1, 1_000_000));
+  return { name: sent.name.trim(), shortDescription, description };
+}
+
+export function soundImages({ imageName, imageNamePNG }: { imageName: string; imageNamePNG: string }) {
+  demand(isAddress(imageName) && isAddress(imageNamePNG));
+  return { imageUrl: imageName, imageNamePNG };
+}
