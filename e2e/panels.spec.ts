@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const confirm = (page: Page, verb = 'بله') => page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
+const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });
+
+const menus = [
+  { account: 'teacher', root: '/TeacherPanel', menu: 'پنل مدرس' },
+  { account: 'seller', root: '/SellerPanel', menu: 'پنل فروشنده' },
+  { account: 'admin', root: '/AdminPanel', menu: 'آموزشگاه' },
+  { account: 'admin', root: '/AdminPanel', menu: 'فروشگاه' },
+  { account: 'superadmin', root: '/SuperAdminPanel', menu: 'آموزشگاه' },
+  { account: 'superadmin', root: '/SuperAdminPanel', menu: 'فروشگاه' },
+] as const;
+
+for (const { account, root, menu } of menus) {
+  test(`every entry of ${root}, ${menu}, opens its screen`, async ({ page, signIn }) => {
+    test.slow();
+    await signIn(account);
+    await page.goto(root);
+    if (menu === 'فروشگاه') await button(page, menu).click();
+    const links = page.getByRole('navigation', { name: menu, exact: true }).getByRole('link');
+    await expect(links.first()).toBeVisible();
+
+    for (const address of await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')!))) {
+      await page.goto(address);
+      await expect(page.getByRole('heading', { level: 1 }).or(page.getByText('works!')), address).toBeVisible();
+      await expect(page.getByRole('progressbar'), address).toHaveCount(0);
+      await expect(page.locator('[aria-busy=true]'), address).toHaveCount(0);
+      await expect(page.getByText(/خطایی رخ داده است|انجام نشد$/), address).toHaveCount(0);
+      await expect(page, address).toHaveTitle(/کالونمورا - (پنل|مدیریت)/);
+    }
+  });
+}
+
+test('other spellings lead to their screen, unknown ones nowhere', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/deletecourse/5');
+  await expect(page).toHaveURL('/AdminPanel/DeleteCourse');
+  await page.goto('/AdminPanel/DELETECOURSE');
+  await expect(page).toHaveTitle(/404/);
+});
+
+test('a teacher adds, changes and deletes a lesson, and loses nothing by a failure', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/AddVideo');
+  await card(page, 'کار با دینامومتر').press('Enter');
+  await expect(page.getByRole('heading', { name: 'کار با دینامومتر' })).toBeFocused();
+
+  await page.getByLabel('عنوان ویدئو').fill('جلسه ی تازه');
+  await page.getByLabel('آدرس ویدئو فشرده شده').fill('lesson.mp4');
+  await expect(button(page, 'درج ویدیو')).toBeDisabled();
+  await expect(page.getByText('کامل کنید: حجم فایل')).toBeVisible();
+  await page.getByLabel('حجم فایل').fill('12 MB');
+
+  await fault({ operation: 'Course/AddOrUpdateVideo', status: 503, times: 1 });
+  await button(page, 'درج ویدیو').click();
+  await confirm(page);
+  await expect(page.getByText('انجام نشد')).toBeVisible();
+  await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('جلسه ی تازه');
+  await button(page, 'درج ویدیو').click();
+  await confirm(page);
+  await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('');
+  await expect(page.getByText('این مورد را وارد کنید')).toHaveCount(0);
+
+  await button(page, 'ویرایش').click();
+  await page.getByRole('button', { name: /^\d+- جلسه ی تازه غیر فعال/ }).click();
+  await page.getByLabel('عنوان ویدئو').fill('جلسه ی پایانی');
+  await button(page, 'ویرایش ویدیو').click();
+  await confirm(page);
+  await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('');
+
+  // What was selected for one course is not there for the next.
+  await page.getByRole('button', { name: /^\d+- جلسه ی پایانی/ }).click();
+  await button(page, 'بازگشت').last().click();
+  await expect(card(page, 'کار با دینامومتر')).toBeFocused();
+  await card(page, 'تنظیم لانچ کنترل').click();
+  await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('');
+  await button(page, 'بازگشت').last().click();
+
+  await card(page, 'کار با دینامومتر').click();
+  await page.getByRole('button', { name: /^حذف \d+- جلسه ی پایانی/ }).click();
+  await confirm(page, 'حذف');
+  await expect(page.getByText('جلسه ی پایانی')).toHaveCount(0);
+});
+
+test("a picker's search stands in its address, and a fruitless one says so", async ({ page, signIn, fault }) => {
+  await signIn('superadmin');
+  await fault({ operation: 'Course/GetAdminCoursesByFilter', status: 503, times: 1 });
+  await page.goto('/SuperAdminPanel/UpdateCoursePhoto');
+  await button(page, 'تلاش دوباره').click();
+  await button(page, 'صفحه 2').first().click();
+  await expect(page).toHaveURL(/page=2&take=12&sortId=4/);
+
+  await page.getByRole('searchbox').fill('ناشناخته');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('searchbox')).toHaveValue('ناشناخته');
+  await page.goBack();
+  await expect(page.getByRole('searchbox')).toHaveValue('');
+  await expect(page.locator('app-teacher-course')).toHaveCount(12);
+});
+
+test('only a missing bank account is offered to be added', async ({ page, signIn, fault }) => {
+  await signIn('seller2');
+  await fault({ operation: 'User/GetSellerUserBankDetail', answer: 'Error', times: 1 });
+  await page.goto('/SellerPanel/BankDetail');
+  await button(page, 'تلاش دوباره').click();
+  await expect(button(page, 'درج مشخصات')).toBeDisabled();
+  for (const box of await page.getByRole('textbox').all()) await box.fill('۱۲');
+  await button(page, 'درج مشخصات').click();
+  await confirm(page);
+  await expect(button(page, 'ویرایش مشخصات')).toBeEnabled();
+  await page.reload();
+  await expect(page.getByLabel('شماره شبا')).toHaveValue('۱۲');
+});
+
+test("an admin sets a course's portion and publishes it", async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/CourseState');
+  await card(page, 'تنظیم لانچ کنترل').click();
+  await button(page, 'ویرایش').click();
+  await page.getByLabel('درصد سهم').fill('101');
+  await expect(button(page, 'ثبت')).toBeDisabled();
+  await button(page, 'برگشت').click();
+
+  await card(page, 'کار با دینامومتر').click();
+  await button(page, 'ویرایش').click();
+  await page.getByLabel('درصد سهم').fill('۱۲٫۵');
+  await button(page, 'ثبت').click();
+  await expect(page.getByText('12.5%')).toBeVisible();
+
+  await button(page, 'فعال کردن دوره').click();
+  await confirm(page);
+  await expect(card(page, 'تنظیم لانچ کنترل')).toBeVisible();
+  await expect(card(page, 'کار با دینامومتر')).toHaveCount(0);
+  await page.goto('/Home/Search?title=کار با دینامومتر');
+  await expect(page.getByRole('link', { name: /کار با دینامومتر/ })).toBeVisible();
+});
+
+for (const kind of ['Course', 'Product', 'Article', 'ProductArticle']) {
+  test(`Delete${kind} shows its list anew after each deletion`, async ({ page, signIn }) => {
+    await signIn('admin');
+    await page.goto(`/AdminPanel/Delete${kind}?page=1`);
+    const first = page.locator('app-item-card strong').first();
+    for (let round = 0; round < 2; round++) {
+      const name = await first.innerText();
+      await first.click();
+      await confirm(page, 'حذف');
+      await expect(first).not.toHaveText(name);
+    }
+  });
+}

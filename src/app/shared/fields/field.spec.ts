@@ -1,0 +1,44 @@
+import { typedNumber } from '../../rules/numbers.ts';
+import { type Field, problemOf } from './field.ts';
+
+type Line = Omit<Field<{ value: unknown }>, 'name' | 'label'>;
+const problem = (line: Line, value: unknown) => problemOf({ name: 'value', label: '', ...line }, { value });
+
+describe('a typed number', () => {
+  it.each([
+    ['۲۵۰۰٫۵', 2500.5],
+    ['-12', -12],
+    ['1,250,000', 1_250_000],
+    [' ', null],
+    // Half a unit or one point two, one and a half or fifteen: nobody knows.
+    ['1/2', Number.NaN],
+    ['1,5', Number.NaN],
+    ['0x10', Number.NaN],
+    ['12a', Number.NaN],
+  ])('%j is %d', (text, number) => expect(typedNumber(text)).toBe(number));
+});
+
+describe('a field', () => {
+  const cities = () => [{ value: 3, text: '' }];
+
+  it.each<[Line, unknown]>([
+    [{ type: 'number' }, 2500.5],
+    [{ type: 'number' }, -12],
+    [{ type: 'decimal' }, Number.NaN],
+    [{ type: 'amount', min: 1 }, 0],
+    [{ type: 'number', required: true }, null],
+    [{ max: 3 }, 'abcd'],
+    [{ type: 'solarDate', max: '1400-01-01' }, '1400-01-02'],
+    [{ type: 'select', required: true, options: cities }, 4],
+  ])('%j refuses %j', (line, value) => expect(problem(line, value)).toBeTruthy());
+
+  it.each<[Line, unknown]>([
+    [{ type: 'number', required: true, min: 0 }, 0],
+    [{ type: 'decimal' }, -0.5],
+    [{ min: 5 }, ''],
+    [{ type: 'checkbox', required: true }, false],
+    [{ type: 'solarDate', max: '1400-01-01' }, '1400-01-01T00:00:00'],
+    [{ type: 'select', required: true, options: cities }, 3],
+    [{ required: true, isShown: () => false }, ''],
+  ])('%j takes %j', (line, value) => expect(problem(line, value)).toBeUndefined());
+});
