@@ -3,9 +3,10 @@ import { get } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Session } from '../src/app/services/records/account.ts';
 import type { UserAddress } from '../src/app/services/records/person.ts';
+import { setRole } from './domain/access/roles.ts';
 import { fill, store } from './store/index.ts';
 import type { Payment } from './store/payments.ts';
 import { aCourse } from './testing/fixtures.ts';
@@ -121,7 +122,39 @@ describe('the built application', () => {
   });
 });
 
+describe('strangers', () => {
+  it.each([
+    [{}, 200],
+    [{ host: 'evil.example' }, 404],
+    [{ host: 'localhost.evil.example' }, 404],
+    [{ 'x-forwarded-for': '203.0.113.7' }, 404],
+    [{ forwarded: 'for=203.0.113.7' }, 404],
+  ])('asking for the outbox with %o get %i', async (headers, expected) => {
+    const status = await new Promise((done) =>
+      get(`${site}/outbox`, { headers }, (response) => done(response.resume().statusCode)),
+    );
+    expect(status).toBe(expected);
+  });
+
+  it.each(['/', '/Cart', '/pg/StartPay/A1', '/outbox'])('cannot frame %s', async (path) => {
+    expect((await fetch(site + path)).headers.get('content-security-policy')).toBe("frame-ancestors 'self'");
+  });
+});
+
 describe('operations', () => {
+  it('refuse a wrong type: with Error, or with HTTP 400 where an answer has no status', async () => {
+    expect(await (await post('/api/Course/GetCoursesByFilter', { title: 5 })).json()).toEqual({ status: 'Error' });
+    expect((await post('/api/Account/Login', { ...sara, email: 5 })).status).toBe(400);
+  });
+
+  it('take an answer back as the next request, and no page size as their own', async () => {
+    store.courses = Array.from({ length: 13 }, (_, id) => aCourse(id + 1));
+    const page = async (filter: object) => (await (await post('/api/Course/GetCoursesByFilter', filter)).json()).data;
+    const first = await page({ takeEntity: null, pageId: null, title: null, isFiltered: false });
+    expect(first).toMatchObject({ takeEntity: 12, pageId: 1, pageCount: 2 });
+    expect((await page({ ...first, pageId: 2 })).courses).toHaveLength(1);
+  });
+
   it('are open to visitors, or to members alone, in any spelling of the address', async () => {
     const { token } = await register();
     expect((await fetch(`${site}/api/course/getallcoursescategory`)).status).toBe(200);
@@ -172,15 +205,29 @@ describe('accounts', () => {
     },
   );
 
-  it('say what was wrong with a sign-in, and lock after ten wrong passwords', async () => {
+  it('say what was wrong with a sign-in, and hold up new sign-ins alone after ten wrong passwords', async () => {
     const { token } = await register();
     expect(await login({ email: 'SARA@kalvenmora.example' })).toBe(200);
     expect(await login({ email: 'nobody@kalvenmora.example' })).toBe(404);
     for (let count = 0; count < 10; count++) expect(await login({ password: 'guess' })).toBe(400);
     expect(await login()).toBe(423);
-    expect((await post('/api/Order/GetUserCart', undefined, token)).status).toBe(423);
-    store.users[0].lockedUntil = new Date(Date.now() - 1).toISOString();
+    expect((await post('/api/Order/GetUserCart', undefined, token)).status).toBe(200);
+    vi.setSystemTime(Date.now() + 10 * 60_000);
+    onTestFinished(() => void vi.useRealTimers());
     expect(await login()).toBe(200);
+  });
+
+  it('answer 423 to every call while the super admin has locked them', async () => {
+    const { token } = await register();
+    store.users[0].lockedUntil = new Date(Date.now() + 60_000).toISOString();
+    expect([await login(), (await post('/api/Order/GetUserCart', undefined, token)).status]).toEqual([423, 423]);
+  });
+
+  it('lose their sessions when a role changes, and get a profile and a shop with the first one that needs them', async () => {
+    const { token } = await register();
+    setRole(store.users[0], 'Seller', 'DeActive');
+    expect((await post('/api/Order/GetUserCart', undefined, token)).status).toBe(401);
+    expect(store.users[0]).toMatchObject({ profile: { isShow: false }, shop: { tariffs: {} } });
   });
 });
 
@@ -210,6 +257,12 @@ describe('addresses', () => {
     expect(await save({ ...home, id, title: 'کار' }, other.token)).toEqual({ status: 'AccessDenied' });
     await save({ ...home, id, title: 'کارگاه' });
     expect(store.users[0].addresses).toMatchObject([{ id, title: 'کارگاه' }]);
+  });
+
+  it('hold their own keys and nothing else', async () => {
+    const { token } = await register();
+    await post('/api/User/AddOrUpdateUserProductAddress', { ...home, id: null, ballast: 'x'.repeat(9_000_000) }, token);
+    expect(Object.keys(store.users[0].addresses[0]).sort()).toEqual(Object.keys(home).sort());
   });
 });
 

@@ -1,24 +1,53 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join, resolve } from 'node:path';
 import { HttpFailure } from './domain/common/answers.ts';
 import { answerOperation } from './http/api.ts';
 import { faultSwitch } from './http/faults.ts';
 import { fileReply } from './http/files.ts';
-import { addressOf, isLoopback, send, text, urlOf, type Reply } from './http/replies.ts';
+import { addressOf, isFromThisMachine, isLoopback, send, text, urlOf, type Reply } from './http/replies.ts';
 import { gateway } from './outside/gateway.ts';
 import { outbox } from './outside/outbox.ts';
 import { captcha, lookup, map } from './outside/services.ts';
 import { player, storedFilm, watch } from './outside/video.ts';
 import { seed } from './seed/index.ts';
+import { shapes } from './shapes/index.ts';
+import { openDisk, type Disk } from './store/disk.ts';
 import { store } from './store/index.ts';
 
 type Answer = (request: IncomingMessage, part: string) => Reply | Promise<Reply>;
+
+/** Where the phone application's web view runs: its calls come from another origin than this server's. */
+const phoneOrigins = ['http://localhost', 'https://localhost', 'capacitor://localhost'];
 
 /** For callers on this machine alone; others don't learn that there is anything. */
 const local =
   (answer: Answer): Answer =>
   (request, part) =>
-    isLoopback(addressOf(request)) ? answer(request, part) : text('Not found', 404);
+    isFromThisMachine(request) ? answer(request, part) : text('Not found', 404);
+
+/** Where the data are kept; tests keep them in memory alone. */
+let disk: Disk | undefined;
+
+/** What a request has changed is on disk before it is answered. */
+const kept =
+  (answer: Answer): Answer =>
+  async (request, part) => {
+    try {
+      return await answer(request, part);
+    } finally {
+      disk?.keep();
+    }
+  };
+
+/** The phone application shows these pages of outside services in frames, from an origin of its own. */
+const framable =
+  (answer: Answer): Answer =>
+  async (request, part) => {
+    const reply = await answer(request, part);
+    const ancestors = `frame-ancestors 'self' ${phoneOrigins.join(' ')}`;
+    return { ...reply, headers: { ...reply.headers, 'content-security-policy': ancestors } };
+  };
 
 const forTests = (answer: Answer): Answer => (process.env.FAULTS ? local(answer) : () => text('Not found', 404));
 
@@ -29,13 +58,13 @@ const startAnew = (): Reply => {
 
 /** What the server answers by itself; every other address belongs to the built application. */
 const routes: [RegExp, Answer][] = [
-  [/^\/api\/(.+)$/i, answerOperation],
-  [/^\/pg\/StartPay\/([\w-]+)$/, gateway],
-  [/^\/video\/video\/embed\/videohash\/(\w+)\/vt\/frame$/, player],
+  [/^\/api\/(.+)$/i, kept(answerOperation)],
+  [/^\/pg\/StartPay\/([\w-]+)$/, kept(gateway)],
+  [/^\/video\/video\/embed\/videohash\/(\w+)\/vt\/frame$/, framable(player)],
   [/^\/v\/(\w+)$/, watch],
   [/^\/films\/(.+)$/, storedFilm],
   [/^\/captcha\.js$/, captcha],
-  [/^\/map$/, map],
+  [/^\/map$/, framable(map)],
   [/^\/lookup$/, lookup],
   [/^\/outbox$/, local(outbox)],
   [/^\/test\/fault$/, forTests(faultSwitch)],
@@ -53,9 +82,6 @@ async function answer(request: IncomingMessage): Promise<Reply> {
   }
   return fileReply(request, pathname);
 }
-
-/** Where the phone application's web view runs: its calls come from another origin than this server's. */
-const phoneOrigins = ['http://localhost', 'https://localhost', 'capacitor://localhost'];
 
 export const server = createServer({ keepAliveTimeout: 60_000 }, async (request, response) => {
   const { origin = '' } = request.headers;
@@ -76,8 +102,12 @@ export const server = createServer({ keepAliveTimeout: 60_000 }, async (request,
 });
 
 if (import.meta.main) {
-  startAnew();
-  server.listen(Number(process.env.PORT ?? 4200), () => {
+  if (process.env.FAULTS) seed();
+  else {
+    const file = resolve(process.env.DATA ?? join(import.meta.dirname, '../data'), 'store.sqlite');
+    disk = openDisk(file, { shape: shapes.store, seed, isAnew: process.argv.includes('--anew') });
+  }
+  server.listen(Number(process.env.PORT ?? 4200), process.env.HOST || '127.0.0.1', () => {
     const { port } = server.address() as AddressInfo;
     console.log(`http://localhost:${port} - demonstration accounts are in README.md`);
   });

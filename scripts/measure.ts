@@ -63,7 +63,7 @@ const median = (values: number[]): number =>
   values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
 
 const server = spawn('node', ['backend/server.ts'], {
-  env: { ...process.env, PORT: port },
+  env: { ...process.env, PORT: port, FAULTS: '1' },
   stdio: ['ignore', 'pipe', 'inherit'],
 });
 await once(server.stdout, 'data');

@@ -3,4 +3,4 @@ import { build, install, start } from './tools.mjs';
 
 await install();
 await build();
-start('node backend/server.ts');
+start(`node backend/server.ts${process.argv.includes('--anew') ? ' --anew' : ''}`);

@@ -1,21 +1,16 @@
 import type { IncomingMessage } from 'node:http';
+import type { Caller } from '../domain/access/audience.ts';
 import { callerOf, isLocked } from '../domain/access/sessions.ts';
-import { HttpFailure, type Bytes, type Refusal } from '../domain/common/answers.ts';
+import { error, HttpFailure, type Bytes, type Refusal } from '../domain/common/answers.ts';
+import { admit, fromQuery, wrong } from './door.ts';
 import { meetFault } from './faults.ts';
-import { operations } from './operations.ts';
+import { operations, type Served } from './operations.ts';
 import { bodyOf, json, text, urlOf, type Reply } from './replies.ts';
 
-/** A member of the query as the client had it before it wrote it into the address: 5, true or a text. */
-function typed(text: string): string | number | boolean {
-  if (text === 'true' || text === 'false') return text === 'true';
-  return text === String(Number(text)) ? Number(text) : text;
-}
-
-/** An empty body, null and the options record all say nothing; handlers then get a record without members. */
 async function sentIn(request: IncomingMessage): Promise<unknown> {
   const body = await bodyOf(request);
   try {
-    return JSON.parse(body || '{}') ?? {};
+    return JSON.parse(body || 'null');
   } catch {
     throw new HttpFailure(400);
   }
@@ -35,12 +30,20 @@ export async function answerOperation(request: IncomingMessage, address: string)
   if (request.method !== 'POST' && !(request.method === 'GET' && operation.line.send === 'get'))
     throw new HttpFailure(405);
 
+  const { line, takes } = operation;
+  const sent = line.send === 'json' ? await sentIn(request) : fromQuery(takes, urlOf(request).searchParams);
+  const fault = await meetFault(name);
+
+  // Nothing is awaited from here on: the caller's rights are those of the moment in which the handler runs.
   const caller = callerOf(request.headers.authorization);
   if (caller.user && isLocked(caller.user)) throw new HttpFailure(423);
-  const argument =
-    operation.line.send === 'json'
-      ? await sentIn(request)
-      : Object.fromEntries([...urlOf(request).searchParams].map(([name, text]) => [name, typed(text)]));
-  const answer = (await meetFault(name)) ?? operation.handle(argument as never, caller);
-  return operation.line.isBytes ? file(answer as Bytes | Refusal) : json(answer);
+  const answer = fault ?? answerOf(operation, sent, caller);
+  return line.answers === 'bytes' ? file(answer as Bytes | Refusal) : json(answer);
+}
+
+export function answerOf({ line, takes, handle }: Served, sent: unknown, caller: Caller): unknown {
+  const argument = admit(takes, sent);
+  if (argument !== wrong) return handle(argument as never, caller);
+  if (line.answers === 'record') throw new HttpFailure(400);
+  return error();
 }

@@ -2,11 +2,14 @@ import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { operationAddress, type Operation } from '../../src/app/services/contract.ts';
 import type { Handler } from '../domain/access/audience.ts';
+import { shapes } from '../shapes/index.ts';
+import type { Shape } from '../shapes/shape.ts';
 
 export interface Served {
   /** As the client calls it: "Course.GetCourseTags". */
   readonly method: string;
   readonly line: Operation<never, unknown>;
+  readonly takes: Shape;
   readonly handle: Handler<never, unknown>;
 }
 
@@ -45,5 +48,5 @@ for (const [method, handle] of await entriesIn<Served['handle']>('../operations/
   const other = operations.get(address);
   if (other && other.handle !== handle)
     throw new Error(`${method} and ${other.method} have one address, but two handlers`);
-  operations.set(address, { method, line, handle });
+  operations.set(address, { method, line, takes: shapes.arguments[method], handle });
 }

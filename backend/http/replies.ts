@@ -35,6 +35,15 @@ export const addressOf = (request: IncomingMessage): string =>
 
 export const isLoopback = (address: string): boolean => address === '::1' || address.startsWith('127.');
 
+/**
+ * A proxy on this machine calls from here on behalf of anybody, and so does a browser that a foreign site has led here
+ * under that site's name.
+ */
+export const isFromThisMachine = (request: IncomingMessage): boolean =>
+  isLoopback(addressOf(request)) &&
+  /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i.test(request.headers.host ?? '') &&
+  !Object.keys(request.headers).some((name) => /^(forwarded|via|x-real-ip|x-forwarded-.*)$/.test(name));
+
 const largestBody = 10 * 2 ** 20;
 
 export async function bodyOf(request: IncomingMessage): Promise<string> {
@@ -59,12 +68,13 @@ export const compress = (data: string | Buffer, encoding: Encoding, quality: num
     ? promisify(brotliCompress)(data, { params: { [constants.BROTLI_PARAM_QUALITY]: quality } })
     : promisify(gzip)(data, { level: Math.min(quality, 9) });
 
+/** Browsers guess no types, and no other site shows this one in a frame. */
+const guards = { 'x-content-type-options': 'nosniff', 'content-security-policy': "frame-ancestors 'self'" };
+
 export async function send(request: IncomingMessage, response: ServerResponse, reply: Reply): Promise<void> {
   const { status = 200, headers = {}, body = '' } = reply;
   response.statusCode = status;
-  response.setHeaders(
-    new Map(Object.entries({ 'x-content-type-options': 'nosniff', ...headers }) as [string, string][]),
-  );
+  response.setHeaders(new Map(Object.entries({ ...guards, ...headers }) as [string, string][]));
   if (body instanceof Readable) {
     // Players leave a film as soon as they have what they need.
     return pipeline(body, response).catch(() => undefined);

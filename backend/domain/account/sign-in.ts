@@ -7,9 +7,9 @@ import { HttpFailure } from '../common/answers.ts';
 import { isText } from '../common/checks.ts';
 
 const mistakesAllowed = 10;
-const lockTime = 10 * 60_000;
+const holdTime = 10 * 60_000;
 
-/** When a member's wrong passwords were tried. */
+/** When wrong passwords were tried. Anybody can try, so too many hold up new sign-ins and leave open sessions alone. */
 const mistakes = new WeakMap<User, number[]>();
 
 const byEmail = (email: string): User | undefined =>
@@ -21,21 +21,18 @@ function refuseWhen(isWrong: boolean, reason: string, status = 400): void {
   if (isWrong) throw new HttpFailure(status, reason);
 }
 
-function countMistake(user: User): void {
-  const now = Date.now();
-  const recent = [...(mistakes.get(user) ?? []).filter((time) => time > now - lockTime), now];
-  mistakes.set(user, recent);
-  if (recent.length >= mistakesAllowed) user.lockedUntil = new Date(now + lockTime).toISOString();
-}
+const recentMistakes = (user: User): number[] =>
+  (mistakes.get(user) ?? []).filter((time) => time > Date.now() - holdTime);
 
 export function signIn({ email, password, token }: LoginRequest): Session {
   refuseWhen(!token, 'تایید امنیتی انجام نشد، دوباره تلاش کنید');
-  refuseWhen(!isText(email, 1, 200) || typeof password !== 'string', 'ایمیل و رمز عبور را وارد کنید');
+  refuseWhen(!isText(email, 1, 200) || !password, 'ایمیل و رمز عبور را وارد کنید');
   const user = byEmail(email);
   if (!user) throw new HttpFailure(404, 'کاربری با این ایمیل یافت نشد');
-  refuseWhen(user.isBlocked || isLocked(user), 'اکانت شما موقت قفل شده است', 423);
+  const isHeldUp = recentMistakes(user).length >= mistakesAllowed;
+  refuseWhen(user.isBlocked || isLocked(user) || isHeldUp, 'اکانت شما موقت قفل شده است', 423);
   if (!isPassword(password, user.password)) {
-    countMistake(user);
+    mistakes.set(user, [...recentMistakes(user), Date.now()]);
     throw new HttpFailure(400, 'رمز عبور اشتباه است');
   }
   mistakes.delete(user);

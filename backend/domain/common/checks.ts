@@ -1,8 +1,8 @@
 export { isVideoId } from '../../../src/app/rules/texts.ts';
 
-/** What a caller sent is a text of this many letters, blanks at its ends aside. */
-export const isText = (value: unknown, shortest: number, longest: number): value is string =>
-  typeof value === 'string' && value.trim().length >= shortest && value.trim().length <= longest;
+/** A text of this many letters; blanks at its ends don't make it long enough. */
+export const isText = (text: string | null | undefined, shortest: number, longest: number): text is string =>
+  text != null && text.trim().length >= shortest && text.length <= longest;
 
 /** An http(s) address or a path of this site: what is safe to link to and to load. */
 export const isAddress = (text: string): boolean =>

@@ -19,7 +19,7 @@ export function backEnd<Operations extends object>(
   }
   for (const [name, line] of Object.entries(operations as Record<string, Operation<never, unknown>>)) {
     const address = `/api/${operationAddress(service, name, line)}`;
-    const responseType = line.isBytes ? 'blob' : 'json';
+    const responseType = line.answers === 'bytes' ? 'blob' : 'json';
     const method = function (this: BackEnd, argument?: never): Observable<unknown> {
       switch (line.send) {
         case 'get':

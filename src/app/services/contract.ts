@@ -17,8 +17,8 @@ export interface Operation<Argument, Reply> {
   readonly path?: string;
   /** The first part of the address, where it differs from the service's. */
   readonly controller?: string;
-  /** The answer is a file, without status and data. */
-  readonly isBytes?: boolean;
+  /** What comes back in place of status and data; such an operation refuses with an HTTP failure. */
+  readonly answers?: 'record' | 'bytes';
   /** Only for the compiler: no table ever holds a value here. */
   readonly types?: (argument: Argument) => Reply;
 }
@@ -47,13 +47,17 @@ export const options = <Argument = void, Data = void>(path?: string): Line<Argum
 });
 
 /** POST with JSON that answers a record of its own, without status and data; its refusals are HTTP failures. */
-export const account = <Argument, Reply>(path?: string): Operation<Argument, Reply> => ({ send: 'json', path });
+export const account = <Argument, Reply>(path?: string): Operation<Argument, Reply> => ({
+  send: 'json',
+  path,
+  answers: 'record',
+});
 
 /** A line that answers a file: `bytes(json<number>())`. Its refusals are HTTP failures. */
 export const bytes = <Argument>({ send, path }: Operation<Argument, unknown>): Operation<Argument, Blob> => ({
   send,
   path,
-  isBytes: true,
+  answers: 'bytes',
 });
 
 /** A line that belongs to another controller than its service: `under('Course', json<number>())`. */

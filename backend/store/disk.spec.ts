@@ -1,0 +1,94 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { seed } from '../seed/index.ts';
+import type { Shape } from '../shapes/shape.ts';
+import { aCourse, aUser } from '../testing/fixtures.ts';
+import { openDisk } from './disk.ts';
+import { fill, newId, store } from './index.ts';
+
+let folder: string;
+const file = () => join(folder, 'store.sqlite');
+const setAside = () => readdirSync(folder).filter((name) => /sqlite\..*Z$/.test(name));
+const warn = vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'disk-'));
+  warn.mockClear();
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+const open = (shape: Shape = 'string', isAnew = false) =>
+  openDisk(file(), { shape, isAnew, seed: () => fill({ users: [aUser(1), aUser(2), aUser(3)] }) });
+
+it('gives the demonstration data back as they were', () => {
+  openDisk(file(), { shape: 'string', isAnew: false, seed }).close();
+  const before = structuredClone(store);
+  fill({});
+  open().close();
+  expect(store).toEqual(before);
+});
+
+it('keeps what was changed, removed and added, and gives no id twice', () => {
+  const disk = open();
+  store.users.shift();
+  store.users[1].name = 'changed';
+  store.settings.isCourseDisabled = true;
+  store.courses.push(aCourse(newId()));
+  disk.keep();
+  disk.close();
+  fill({});
+  open().close();
+  expect(store).toMatchObject({ users: [{ id: 2 }, { id: 3, name: 'changed' }], settings: { isCourseDisabled: true } });
+  expect(newId()).toBeGreaterThan(store.courses[0].id);
+});
+
+it.each([
+  ['is of an older shape', () => undefined, () => open('number')],
+  ['is no longer wanted', () => undefined, () => open('string', true)],
+  ["can't be read", () => writeFileSync(file(), 'no database at all '.repeat(100)), () => open()],
+  ["can't be read", () => writeFileSync(file(), readFileSync(file()).fill(7, 4096)), () => open()],
+])('sets a file aside that %s, and starts anew', (reason, spoil, reopen) => {
+  const disk = open();
+  store.users = [];
+  disk.keep();
+  disk.close();
+  spoil();
+  const content = readFileSync(file());
+  reopen().close();
+  expect(store.users).toHaveLength(3);
+  expect(warn).toHaveBeenCalledExactlyOnceWith(expect.stringContaining(reason));
+  expect(setAside().map((name) => readFileSync(join(folder, name)).equals(content))).toEqual([true]);
+});
+
+it('leaves a file alone that another server is using', () => {
+  const disk = open();
+  expect(() => open('number', true)).toThrow('another server');
+  disk.close();
+  expect(setAside()).toEqual([]);
+});
+
+async function start(): Promise<{ server: ChildProcess; api: string }> {
+  const env = { ...process.env, DATA: folder, PORT: '0', FAULTS: '' };
+  const server = spawn(process.execPath, ['backend/server.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
+  onTestFinished(() => void server.kill());
+  const [line] = await Promise.race([once(server.stdout, 'data'), once(server, 'exit')]);
+  return { server, api: `${String(line).split(' ')[0]}/api` };
+}
+
+it('loses nothing that was answered when the server is killed', async () => {
+  const first = await start();
+  const person = { name: 'سارا', family: 'کریمی', email: 'sara@example.org', phoneNumber: '09121111111' };
+  const body = JSON.stringify({ ...person, password: 'turbo-1400', token: 'captcha' });
+  const { token } = await (await fetch(`${first.api}/Account/Register`, { method: 'POST', body })).json();
+  first.server.kill('SIGKILL');
+  await once(first.server, 'exit');
+  expect(readFileSync(file()).includes(token)).toBe(false);
+
+  const { api } = await start();
+  const wallet = await fetch(`${api}/User/GetUserWallet`, { headers: { authorization: `Bearer ${token}` } });
+  expect(await wallet.json()).toEqual({ status: 'Success', data: { cash: 0 } });
+}, 60_000);

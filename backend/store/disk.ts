@@ -1,0 +1,121 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, renameSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { DatabaseSync } from 'node:sqlite';
+import type { Shape } from '../shapes/shape.ts';
+import { fill, store, type Store } from './index.ts';
+
+/**
+ * Keeps the store in an SQLite file, a row for each record. Handlers know nothing of it: what they changed is found by
+ * comparing each record with what was last written.
+ */
+
+export interface Disk {
+  /** Writes what has changed since the last time, all of it or nothing. */
+  keep(): void;
+  close(): void;
+}
+
+interface Wish {
+  /** The types of the store; data that were written under other types are not read. */
+  shape: Shape;
+  /** Fills the store when there is nothing to go on with. */
+  seed(): void;
+  isAnew: boolean;
+}
+
+/** The records of each collection as JSON. What is no list, such as the settings, is one record. */
+type Rows = Map<string, string[]>;
+
+const rowsOf = (data: Store): Rows =>
+  new Map(
+    Object.entries(data).map(([name, value]) => [
+      name,
+      (Array.isArray(value) ? value : [value]).map((record) => JSON.stringify(record)),
+    ]),
+  );
+
+/** Fills the store from the file. One that can't be used is set aside, never overwritten. */
+export function openDisk(file: string, wish: Wish): Disk {
+  const version = createHash('sha256').update(JSON.stringify(wish.shape)).digest('hex');
+  mkdirSync(dirname(file), { recursive: true, mode: 0o700 });
+  const database = new DatabaseSync(file);
+  let written: Rows;
+  try {
+    // The lock is held to the end: two servers on one file would undo each other's writes.
+    database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA synchronous = FULL; BEGIN EXCLUSIVE; COMMIT');
+    written = database.prepare('SELECT 1 FROM sqlite_schema').get()
+      ? load(database, version, wish)
+      : create(database, version, wish);
+  } catch (failure) {
+    database.close();
+    if (codeOf(failure) === busy) throw new Error(`${file} is in use by another server.`, { cause: failure });
+    if (!isUnusable(failure)) throw failure;
+    const reason = failure instanceof Outdated ? failure.message : `can't be read (${failure.message})`;
+    console.warn(`${file} ${reason}: it is now ${setAside(file)}, and the demonstration data start anew.`);
+    return openDisk(file, { ...wish, isAnew: false });
+  }
+  return {
+    keep: () => void (written = write(database, written)),
+    close: () => database.close(),
+  };
+}
+
+class Outdated extends Error {}
+
+/** SQLite's codes: the file is locked; a table is missing, the file is damaged, or it is no database. */
+const busy = 5;
+const damages = [1, 11, 26];
+
+const codeOf = (failure: unknown): number => (failure as { errcode: number }).errcode & 0xff;
+
+const isUnusable = (failure: unknown): failure is Error =>
+  failure instanceof Outdated || failure instanceof SyntaxError || damages.includes(codeOf(failure));
+
+function setAside(file: string): string {
+  const aside = `${file}.${new Date().toISOString().replaceAll(':', '-')}`;
+  for (const ending of ['', '-journal']) if (existsSync(file + ending)) renameSync(file + ending, aside + ending);
+  return aside;
+}
+
+function load(database: DatabaseSync, version: string, { isAnew }: Wish): Rows {
+  if (isAnew) throw new Outdated('is no longer wanted');
+  if (database.prepare('SELECT version FROM shape').get()?.version !== version)
+    throw new Outdated('is of an older shape');
+  const read = database.prepare('SELECT record FROM records WHERE collection = ? ORDER BY position');
+  const collections = Object.entries(store).map(([name, value]) => {
+    const records = read.all(name).map(({ record }) => JSON.parse(String(record)));
+    return [name, Array.isArray(value) ? records : records[0]];
+  });
+  fill(Object.fromEntries(collections));
+  return rowsOf(store);
+}
+
+function create(database: DatabaseSync, version: string, wish: Wish): Rows {
+  wish.seed();
+  // One transaction with the first records: a start that is cut short leaves an empty file, not an empty shop.
+  database.exec(`BEGIN;
+    CREATE TABLE shape (version TEXT NOT NULL);
+    CREATE TABLE records (collection TEXT, position INTEGER, record TEXT NOT NULL, PRIMARY KEY (collection, position))`);
+  database.prepare('INSERT INTO shape VALUES (?)').run(version);
+  return write(database, new Map());
+}
+
+function write(database: DatabaseSync, written: Rows): Rows {
+  const rows = rowsOf(store);
+  const put = database.prepare('INSERT OR REPLACE INTO records VALUES (?, ?, ?)');
+  const cut = database.prepare('DELETE FROM records WHERE collection = ? AND position >= ?');
+  if (!database.isTransaction) database.exec('BEGIN');
+  try {
+    for (const [name, records] of rows) {
+      const before = written.get(name) ?? [];
+      for (const [position, record] of records.entries())
+        if (record !== before[position]) put.run(name, position, record);
+      if (records.length < before.length) cut.run(name, records.length);
+    }
+    database.exec('COMMIT');
+  } finally {
+    if (database.isTransaction) database.exec('ROLLBACK');
+  }
+  return rows;
+}
