@@ -30,6 +30,7 @@ const areas: Record<string, string[]> = {
   Cart: ['cart/cart.routes'],
   Account: ['account/account'],
   UserPanel: ['user-panel/user-panel.routes'],
+  CommonQuestions: ['common-questions/common-questions'],
   About: ['about/about'],
   RurudeRira: ['rurude-rira/rurude-rira'],
   PrivacyPolicy: ['privacy-policy/privacy-policy'],

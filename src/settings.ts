@@ -45,6 +45,8 @@ export const settings = {
     Telegram: 'https://telegram.example/kalvenmora',
     Aparat: 'https://aparat.example/kalvenmora',
   },
+  /** The account from which direct messages go. Its password is typed each time: every visitor can read these settings. */
+  InstagramBotUserName: 'kalvenmora',
   /** Given to the site by those who vouch for it. */
   trustSeals: [
     { name: 'نماد اعتماد', address: 'https://seal.example/kalvenmora', picture: '/assets/icon/trust-seal.svg' },

@@ -1,3 +1,5 @@
+import { localMinute } from '../../src/app/rules/dates.ts';
+
 const DAY = 86_400_000;
 
 /** That many days before now; dates stay relative, so that "new" badges and running sales are always right. */
@@ -5,10 +7,7 @@ export const ago = (days: number): string => new Date(Date.now() - days * DAY).t
 export const daysSince = (date: string): number => (Date.now() - Date.parse(date)) / DAY;
 
 /** That many days after now as local time without zone, 'YYYY-MM-DDTHH:mm'. */
-export function localTimeIn(days: number): string {
-  const date = new Date(Date.now() + days * DAY);
-  return new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 16);
-}
+export const localTimeIn = (days: number): string => localMinute(new Date(Date.now() + days * DAY));
 
 /** The entries of a short list written on one line. */
 export const split = (text: string): string[] => text.split('|').map((part) => part.trim());

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import {
+  ActiveAdminGuard,
   AdminGuard,
   AuthGuard,
   BuyerGuard,
@@ -102,10 +103,28 @@ export const routes: Routes = [
     ...pageData('/SuperAdminPanel', 'مدیریت اصلی', 'صفحه ی مدیریت اصلی'),
   },
   { path: 'TeacherEdit', canActivate: [TeacherEditGuard], ...comingArea },
-  { path: 'Suport', canActivate: [BuyerGuard], ...comingArea },
   { path: 'RidirIrov/:tool', canActivate: [BuyerGuard], ...comingArea },
   { path: 'Exam/OnlineExam/:id', canActivate: [AuthGuard], ...comingArea },
 
+  {
+    path: 'InstagramBot',
+    canActivate: [ActiveAdminGuard],
+    loadComponent: () => import('./pages/panels/site/instagram-bot.ts').then((file) => file.InstagramBotComponent),
+    ...pageData('/InstagramBot', 'ربات اینستاگرام | Instagram Bot'),
+  },
+
+  {
+    path: 'Suport',
+    canActivate: [BuyerGuard],
+    loadComponent: () => import('./pages/suport/suport.ts').then((file) => file.SuportComponent),
+    ...pageData('/Suport', 'تماس با ما | درباره ی ما', 'صفحه ی تماس با ما | درباره ی ما'),
+  },
+  {
+    path: 'CommonQuestions',
+    loadComponent: () =>
+      import('./pages/common-questions/common-questions.ts').then((file) => file.CommonQuestionsComponent),
+    ...pageData('/CommonQuestions', 'سوالات متداول', 'صفحه ی سوالات متداول'),
+  },
   {
     path: 'About',
     loadComponent: () => import('./pages/about/about.ts').then((file) => file.AboutComponent),
@@ -167,6 +186,7 @@ export const routes: Routes = [
     'AdminPanel',
     'SuperAdminPanel',
     'TeacherEdit',
+    'InstagramBot',
     'Suport',
     'About',
     'RurudeRira',

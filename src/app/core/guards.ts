@@ -30,6 +30,8 @@ const role = (role: Role, options: { inactive?: string; visitor?: string } = {})
 export const AuthGuard = guard((session) => (session.IsLoggedIn() ? undefined : AppUrls.AccountUrl));
 export const BuyerGuard = role('Buyer');
 export const AdminGuard = role('Admin', { inactive: AppUrls.ActivatedAccessDeniedUrl });
+/** For an admins' page outside their panel, which gives no reasons. */
+export const ActiveAdminGuard = guard((session) => (session.IsAdminActive() ? undefined : AppUrls.AccessDeniedUrl));
 export const SuperAdminGuard = role('SuperAdmin', { visitor: AppUrls.AccessDeniedUrl });
 export const TeacherGuard = role('Teacher', {
   inactive: AppUrls.ActivatedAccessDeniedUrl,

@@ -69,6 +69,16 @@ export class UiHelper {
   successToast = (message = 'با موفقیت انجام شد') => this.toast(message, 'main-success-toast');
   unSuccessToast = (message = 'انجام نشد') => this.toast(message, 'main-unsuccess-toast');
 
+  /** Puts a text on the clipboard, and says whether the browser allowed it. */
+  async copy(text: string): Promise<void> {
+    try {
+      await navigator.clipboard.writeText(text);
+      this.toast('کپی شد');
+    } catch {
+      this.unSuccessToast();
+    }
+  }
+
   /** Answers the value of the button that was pressed, or undefined when the alert was left otherwise. */
   async alert<Value>({ header, message, buttons, mustChoose }: AlertOptions<Value>): Promise<Value | undefined> {
     const { AlertController } = await import('@ionic/angular/alert-controller');

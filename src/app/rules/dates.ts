@@ -14,6 +14,10 @@ export function timeOfDay(value: Date | string | number | null | undefined): str
   return Number.isNaN(date.getTime()) ? '' : date.toTimeString().slice(0, 8);
 }
 
+/** The device's local time as a date-and-time field holds it: "2026-01-31T12:05". */
+export const localMinute = (date: Date): string =>
+  new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 16);
+
 /** Less than 30 whole days old; something from the future counts, a bad date does not. */
 export const isNew = (createDate: string): boolean =>
   Math.floor((Date.now() - new Date(createDate).getTime()) / 86_400_000) < 30;

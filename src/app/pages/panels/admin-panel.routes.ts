@@ -42,6 +42,10 @@ const panel: Panel = {
     // Money
 
     // Site
+    OffCode: () => import('./site/off-code.ts').then((file) => file.OffCodeComponent),
+    HelpfulLink: () => import('./site/helpful-link.ts').then((file) => file.HelpfulLinkComponent),
+    ProductSliders: () => import('./site/product-sliders.ts').then((file) => file.ProductSlidersPage),
+    InstagramBot: () => import('./site/instagram-bot.ts').then((file) => file.AdminInstagramBotComponent),
   },
   withId: [
     'Questions',

@@ -39,6 +39,9 @@ const panel: Panel = {
     // Calculators
 
     // Site
+    Setting: () => import('./site/setting.ts').then((file) => file.SettingComponent),
+    Email: () => import('./site/email.ts').then((file) => file.EmailComponent),
+    CommonQuestions: () => import('./site/common-questions.ts').then((file) => file.SuperAdminCommonQuestionsComponent),
   },
   spellings: {
     ...allBut('UpdateCourseVideo', 'UpdatecourseVideo', 'updateCoursevideo'),

@@ -36,7 +36,13 @@ const services = [
           </a>
         }
       </div>
-      <button type="button" class="button quiet wide" dir="ltr" [title]="shortAddress()" (click)="copyText()">
+      <button
+        type="button"
+        class="button quiet wide"
+        dir="ltr"
+        [title]="shortAddress()"
+        (click)="ui.copy(shortAddress())"
+      >
         <ion-icon name="link-outline" aria-hidden="true" />
         {{ shortAddress() }}
       </button>
@@ -54,7 +60,7 @@ const services = [
   `,
 })
 export class ShareCardComponent {
-  private readonly ui = inject(UiHelper);
+  protected readonly ui = inject(UiHelper);
   /** The item's own path, such as "/c/8". */
   readonly path = input.required<string>();
 
@@ -64,14 +70,5 @@ export class ShareCardComponent {
 
   constructor() {
     addIcons({ linkOutline, logoFacebook, logoTwitter, logoWhatsapp, paperPlane });
-  }
-
-  protected async copyText(): Promise<void> {
-    try {
-      await navigator.clipboard.writeText(this.shortAddress());
-      this.ui.toast('کپی شد');
-    } catch {
-      this.ui.unSuccessToast();
-    }
   }
 }

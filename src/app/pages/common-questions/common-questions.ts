@@ -1,0 +1,110 @@
+import { Component, inject, linkedSignal } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import chatbubbleEllipsesOutline from 'icons/chatbubble-ellipses-outline.svg';
+import globeOutline from 'icons/globe-outline.svg';
+import starHalf from 'icons/star-half.svg';
+import starOutline from 'icons/star-outline.svg';
+import { addIcons } from '../../core/icons.ts';
+import type { CommonQuestion } from '../../services/records/site.ts';
+import { SiteService } from '../../services/site.service.ts';
+import { loadedOnce } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { PageComponent } from '../../shared/page/page.ts';
+import { whenPageReturns } from '../../shared/page/shown-again.ts';
+
+/** The published answers to what people often ask. */
+@Component({
+  selector: 'app-common-questions',
+  imports: [IonIcon, OutcomeComponent, PageComponent],
+  template: `
+    <app-page heading="سوالات متداول" [refresh]="true" [share]="true" [up]="true">
+      <div class="column narrow">
+        @for (question of list(); track question.id) {
+          <article class="card">
+            <h2>
+              {{ question.title }}
+              <ion-icon name="chatbubble-ellipses-outline" aria-hidden="true" />
+            </h2>
+            <p>
+              @if (question.isImportant) {
+                <ion-icon class="bad" name="star-half" role="img" aria-label="مهم" />
+              } @else {
+                <ion-icon class="warn" name="star-outline" aria-hidden="true" />
+              }
+              <span [textContent]="question.description"></span>
+            </p>
+            @if (question.link) {
+              <a [href]="question.link" [title]="question.title">
+                <ion-icon name="globe-outline" aria-hidden="true" />
+                لینک
+              </a>
+            }
+          </article>
+        } @empty {
+          <app-outcome class="card" empty="هنوز سوالی ثبت نشده است!" [of]="questions" [isEmpty]="true" />
+        }
+      </div>
+    </app-page>
+  `,
+  styles: `
+    h2 {
+      font-size: 1.05rem;
+      text-align: center;
+    }
+    h2 ion-icon {
+      color: var(--muted);
+      vertical-align: middle;
+    }
+    p,
+    a {
+      display: flex;
+      gap: 10px;
+    }
+    p {
+      margin: 12px 0 0;
+      padding-block-start: 12px;
+      border-block-start: 1px solid var(--line);
+      line-height: 1.9;
+    }
+    p ion-icon {
+      margin-block-start: 5px;
+    }
+    span {
+      min-width: 0;
+      white-space: pre-line;
+    }
+    a {
+      align-items: center;
+      width: fit-content;
+      min-height: 44px;
+      margin-block-end: -8px;
+      font-weight: 600;
+    }
+    article {
+      overflow-wrap: anywhere;
+    }
+    ion-icon {
+      flex: none;
+      font-size: 20px;
+    }
+  `,
+})
+export class CommonQuestionsComponent {
+  private readonly site = inject(SiteService);
+
+  protected readonly questions = loadedOnce(() => this.site.GetAllCommonQuestions(), {
+    notFound: 'موردی یافت نشد',
+    refused: 'موردی یافت نشد',
+    failed: 'انجام نشد',
+  });
+  /** What has been read once stays when a later read brings nothing. */
+  protected readonly list = linkedSignal<CommonQuestion[] | null | undefined, CommonQuestion[]>({
+    source: this.questions.value,
+    computation: (all, former) => all?.filter(({ isActive }) => isActive) ?? former?.value ?? [],
+  });
+
+  constructor() {
+    addIcons({ chatbubbleEllipsesOutline, globeOutline, starHalf, starOutline });
+    whenPageReturns(this.questions.retry);
+  }
+}

@@ -1,0 +1,43 @@
+import { Component, inject } from '@angular/core';
+import { AdminService } from '../../../services/admin.service.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { PanelPageComponent } from '../kit/panel-page.ts';
+
+/** One e-mail to all members, or to those whose address is confirmed. */
+@Component({
+  selector: 'app-email',
+  imports: [PanelPageComponent, RecordFormComponent],
+  template: `
+    <app-panel-page heading="ارسال ایمیل" [narrow]="true">
+      <app-record-form class="card" heading="ارسال ایمیل" action="ارسال" [of]="form" (saved)="form.reset()" />
+    </app-panel-page>
+  `,
+  styles: `
+    app-record-form {
+      --field-width: 100%;
+    }
+  `,
+})
+export class EmailComponent {
+  private readonly admin = inject(AdminService);
+
+  protected readonly form = recordForm({
+    fields: [
+      { name: 'title', label: 'عنوان', required: true, max: 1000, placeholder: 'عنوان' },
+      {
+        name: 'description',
+        label: 'متن',
+        type: 'html',
+        required: true,
+        min: 4,
+        max: 1_000_000,
+        placeholder: 'متن...',
+      },
+      { name: 'isVerified', label: 'ایمیل های تایید شده؟', type: 'checkbox' },
+    ],
+    blank: { title: '', description: '', isVerified: true },
+    ask: 'آیا مطمئن هستید؟!؟',
+    verb: 'ارسال',
+    save: (email) => this.admin.AdminSendEmailToUsers({ userId: 0, ...email }),
+  });
+}
