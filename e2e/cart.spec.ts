@@ -67,6 +67,11 @@ test('goods go to a new address, which a courier must be able to reach', async (
   await (
     await member('new')
   )('Order/AddProductById', goods(27, 1, 2));
+  // Of a seller the cart needs to tell no more than the ids of the place.
+  await page.route(/GetUserCartDetail2/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace(/"(province|city)Name":"[^"]*",/g, '') });
+  });
   await signIn('new');
   await page.goto('/Cart');
   await button(page, 'آدرس جدید').click();
@@ -90,6 +95,7 @@ test('goods go to a new address, which a courier must be able to reach', async (
   await page.getByLabel('استان').selectOption('تهران');
   // No parcel goes to a town that was chosen for another province.
   await expect(button(page, 'ویرایش کردن')).toBeDisabled();
+  await expect(page.getByText('کامل کنید: شهر')).toBeVisible();
   await page.getByLabel('شهر').selectOption('تهران');
   await button(page, 'ویرایش کردن').click();
   await expect(page.getByRole('radio', { name: 'خانه' })).toBeChecked();
@@ -167,6 +173,8 @@ test('a lost answer of the wallet does not hide the purchase', async ({ page, si
   await accept(page, 'کیف پول');
   await expect(page).toHaveURL('/UserPanel/4');
   await expect(page.getByText('سنسور های موتور')).toBeVisible();
+  await expect(page.locator('app-own-items')).not.toContainText('تومان');
+  await expect(page.getByRole('navigation', { name: 'صفحات' })).toBeHidden();
   await page.goto('/Cart');
   await expect(page.getByText('سبد خرید شما خالی است')).toBeVisible();
 });

@@ -120,7 +120,7 @@ test('a course that fails, is missing or has moved leaves nothing of another one
   await page.goto('/c/8');
   await fault({ operation: 'GetCourseDetailById', status: 503, times: 1 });
   await page.getByRole('link', { name: 'خواندن نمودار داینو' }).first().click();
-  await expect(page.getByRole('heading', { name: 'خطایی رخ داده است' })).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: 'خطایی رخ داده است' })).toBeVisible();
   await expect(buy(page)).toBeHidden();
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
   await expect(page).toHaveTitle('کالونمورا - خواندن نمودار داینو');
@@ -139,6 +139,23 @@ test('nothing waits for a picture or for the voices', async ({ page, fault }) =>
   await expect(page).toHaveTitle(/سنسور های موتور/);
   await expect(page.locator('app-item-video').first()).toBeAttached();
   await expect(page.getByLabel('نظر شما:')).toBeAttached();
+});
+
+test('a refusal is an answer: no lessons, no course, no courses of a teacher', async ({ page, fault }) => {
+  await fault({ operation: 'GetCourseDetailVideosById2', answer: 'Error' });
+  await page.goto('/c/8');
+  await page.locator('app-course-facts').getByRole('button', { name: 'نمایش بیشتر' }).click();
+  await expect(page.locator('app-fact', { hasText: 'تعداد ویدئو' })).toHaveText(/:\s*1\s*$/);
+  await expect(page.locator('app-course-body')).not.toContainText('تلاش دوباره');
+
+  await fault({ operation: 'GetCourseDetailById', answer: 'AccessDenied' });
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'خطای 404' })).toBeVisible();
+
+  await fault({ operation: 'GetTeacherCoursesById', answer: 'Error' });
+  await page.goto('/Teachers');
+  await page.locator('app-teachers').getByRole('listitem').first().click();
+  await expect(page.getByText('هنوز دوره ای ثبت نشده')).toBeVisible();
 });
 
 test('teachers see what they have not published yet, also while they wait for activation', async ({ page, signIn }) => {

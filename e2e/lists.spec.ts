@@ -69,7 +69,7 @@ test('nothing found, a failure and a late answer each end as the visitor expects
   const box = page.getByRole('searchbox');
   await box.fill('هیچ دوره‌ای');
   await box.press('Enter');
-  await expect(page.getByRole('heading', { name: 'موردی یافت نشد' })).toBeVisible();
+  await expect(page.locator('app-outcome').getByText('موردی یافت نشد')).toBeVisible();
 
   await fault({ operation: 'GetCoursesByFilter', answer: 'Error', times: 1 });
   await box.fill('موتور');

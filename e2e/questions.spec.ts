@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { changeAnswer } from './change-answer.ts';
 import { expect, test } from './fixtures.ts';
 
 const question = (page: Page, title: string) => page.getByRole('link', { name: title, exact: true });
@@ -21,7 +22,7 @@ test('a reader pages, opens a question and comes back to where it stood', async 
   await page.getByRole('link', { name: 'بازگشت به لیست سوالات' }).click();
   await expect(question(page, 'انتخاب انژکتور')).toBeInViewport();
 
-  await page.goto(thread);
+  await Promise.all([page.waitForRequest(/GetCourseQuestionsCountById/), page.goto(thread)]);
   await expect(entry(page, 'مدرس')).toBeVisible();
   await page.getByRole('button', { name: 'بازگشت', exact: true }).click();
   await expect(page.getByText('30 پرسش ثبت شده')).toBeVisible();
@@ -106,6 +107,10 @@ test('an owner asks: a failure keeps the text, success explains the wait', async
   await send.click();
   await page.getByRole('button', { name: 'ارسال' }).click();
   await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
+  await fault({ operation: 'SetCourseQuestion', answer: 'AccessDenied', times: 1 });
+  await send.click();
+  await page.getByRole('button', { name: 'ارسال' }).click();
+  await expect(page.getByText('انجام نشد')).toBeVisible();
   await expect(page.getByLabel('عنوان سوال')).toHaveValue('نصب');
 
   const sent = page.waitForRequest(/SetCourseQuestion/);
@@ -124,7 +129,10 @@ test('a member answers and reports about a product; begun answers stay with thei
   fault,
 }) => {
   await signIn('new');
+  await changeAnswer(page, 'GetProductQuestionsByFilter', { courseName: null, productName: 'توربو' });
   await page.goto('/ProductQuestions/1');
+  await expect(page.getByRole('heading', { name: 'توربو', exact: true })).toBeVisible();
+  await expect(page).toHaveTitle('پرسش و پاسخ - توربو');
   const answer = page.getByLabel('پاسخ شما');
   await question(page, 'رنگ پوسته').click();
   await answer.fill('خاکستری است.');
@@ -192,7 +200,7 @@ test('the picker finds a product that nobody has asked about yet', async ({ page
   await page.getByRole('button', { name: 'جستجو' }).click();
   await page.getByRole('searchbox').fill('نیست');
   await page.getByRole('searchbox').press('Enter');
-  await expect(page.getByRole('heading', { name: 'موردی یافت نشد' })).toBeVisible();
+  await expect(page.locator('app-outcome').getByText('موردی یافت نشد')).toBeVisible();
   await page.getByRole('searchbox').fill('مهره');
   await page.getByRole('searchbox').press('Enter');
   await page.getByRole('link', { name: 'مهره' }).click();

@@ -11,6 +11,7 @@ import { startFrame } from './core/start-frame.ts';
 import { StartUp } from './core/start-up.ts';
 import { UiHelper } from './core/ui-helper.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
+import { generalError } from './rules/texts.ts';
 import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
 
 /** The root screen: the page stack, the side menu, and the document that follows both. */
@@ -63,7 +64,7 @@ export class AppComponent {
     // A browser does not ask again for a script that it once missed, until the document is loaded anew.
     if (this.hasMissedScript && navigator.onLine) return location.assign(url);
     this.hasMissedScript = true;
-    this.ui.toast(navigator.onLine ? 'خطایی رخ داده است' : 'اینترنت قطع است');
+    this.ui.toast(navigator.onLine ? generalError : 'اینترنت قطع است');
   }
 
   private describePage(): void {

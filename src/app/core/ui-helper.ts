@@ -1,5 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { type Observable, lastValueFrom } from 'rxjs';
+import { generalError } from '../rules/texts.ts';
 import type { Answer, Status } from '../services/contract.ts';
 
 /** What an outcome of a call leads to: a text is shown as a toast, a function is called. */
@@ -126,7 +127,7 @@ export class UiHelper {
       const answer = await lastValueFrom(call).catch(() => undefined);
       isActing = false;
       this.dismissLoading();
-      if (!answer) this.tell(outcomes.failed ?? 'خطایی رخ داده است', undefined);
+      if (!answer) this.tell(outcomes.failed ?? generalError, undefined);
       else if (answer.status === 'Success') this.tell(outcomes.Success, answer.data);
       else this.tell(outcomes[answer.status] ?? outcomes.other ?? (() => this.unSuccessToast()), answer.data);
       return answer?.status === 'Success';

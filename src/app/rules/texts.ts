@@ -1,3 +1,6 @@
+/** What is said where nothing more is known than that it went wrong. */
+export const generalError = 'خطایی رخ داده است';
+
 /** The words of an HTML text, for places that show no markup. */
 export const plainText = (html: string | null | undefined): string =>
   (html ?? '')

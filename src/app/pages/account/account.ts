@@ -9,9 +9,10 @@ import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { latinDigits } from '../../rules/numbers.ts';
+import { generalError } from '../../rules/texts.ts';
 import { AccountService } from '../../services/account.service.ts';
-import { FieldsComponent } from '../../shared/fields/fields.ts';
 import { rules, toFirstProblem } from '../../shared/fields/field.ts';
+import { FieldsComponent } from '../../shared/fields/fields.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { loginFields, registerFields } from './account.fields.ts';
 
@@ -85,5 +86,5 @@ function explain(failure: unknown): string {
   if (!(failure instanceof HttpErrorResponse)) return 'بررسی امنیتی انجام نشد. لطفا دوباره تلاش کنید';
   const isAnswer = [400, 404, 409, 423].includes(failure.status);
   const text = typeof failure.error === 'string' ? failure.error : (failure.error as { text?: string } | null)?.text;
-  return (isAnswer && text) || (failure.status === 0 ? 'اینترنت قطع است' : 'خطایی رخ داده است');
+  return (isAnswer && text) || (failure.status === 0 ? 'اینترنت قطع است' : generalError);
 }

@@ -1,5 +1,4 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { lastValueFrom, map } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
@@ -8,14 +7,19 @@ import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { cartFigures } from '../../rules/cart.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
+import { generalError } from '../../rules/texts.ts';
+import type { Answer } from '../../services/contract.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
-import type { UserAddress } from '../../services/records/person.ts';
+import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
+import { acts, type Act } from '../../shared/calls/acts.ts';
+import { loaded, dataOf } from '../../shared/calls/loaded.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
-import { dataOr } from '../../shared/item/side-data.ts';
-import { found } from '../../shared/lists/found.ts';
+
+/** The question before something is taken out of the cart. */
+export const removal: Act = { ask: 'آیا مطمئن به حذف هستید؟', verb: 'حذف' };
 
 /** The cart as the back end has it. */
 type Held = CartDetail | null | undefined;
@@ -32,7 +36,7 @@ export class CartState {
   private readonly settings = inject(AppSettings);
   private readonly shared = inject(SharedState);
   private readonly ui = inject(UiHelper);
-  private readonly run = this.ui.runner();
+  private readonly act = acts();
   private readonly member = inject(UserSession).token;
 
   /** Null for none, undefined while nothing is known. */
@@ -53,10 +57,11 @@ export class CartState {
   });
 
   /** What the answer brings counts, whatever its status: a member without addresses still needs the provinces. */
-  readonly book = rxResource({
-    params: this.member,
-    stream: () => this.users.GetUserProductAddress().pipe(map(({ data }) => data ?? null)),
-  });
+  readonly book = loaded(this.member, () =>
+    this.users
+      .GetUserProductAddress()
+      .pipe(map(({ data }): Answer<UserAddressBook> => (data ? { status: 'Success', data } : { status: 'Error' }))),
+  );
   readonly selectedAddress = signal<UserAddress | undefined>(undefined);
 
   /** Everything anew, as for a page that is shown for the first time. */
@@ -64,7 +69,7 @@ export class CartState {
     this.selectedAddress.set(undefined);
     this.before.set(undefined);
     // On the first opening the addresses are on their way already.
-    if (this.cart() !== undefined) this.book.reload();
+    if (this.cart() !== undefined) this.book.retry();
     const cart = await this.ask();
     await this.tellStock(cart);
     return cart;
@@ -74,7 +79,10 @@ export class CartState {
   async compare({ isToldOfStock = false } = {}): Promise<Held> {
     const known = this.cart();
     // The shop may have closed.
-    dataOr(this.site.GetSetting(), null).subscribe((setting) => setting && this.settings.takeSiteSettings(setting));
+    this.site.GetSetting().subscribe({
+      next: ({ data }) => data && this.settings.takeSiteSettings(data),
+      error: () => undefined,
+    });
     const cart = await this.ask();
     if (cart !== undefined) this.before.set(known ?? undefined);
     if (!isToldOfStock) await this.tellStock(cart);
@@ -91,23 +99,20 @@ export class CartState {
     if (cart) this.hold({ ...cart, ...terms });
   }
 
-  async onRemoveOffPrice(): Promise<void> {
+  /** Asks first, where it is given a question. */
+  async onRemoveOffPrice(question: Act = { ask: null }): Promise<void> {
     if (!this.cart()?.isOffCodeUsed) return this.ui.toast('کد تخفیفی درج نشده است');
-    await this.run(this.orders.RemoveOffPrice(), {
-      Success: () => {
-        this.ui.toast('کد تخفیف حذف شد');
-        this.change({ isOffCodeUsed: false, usedOffCodePercent: 0, usedOffCodePrice: 0 });
-      },
-      other: 'کد تخفیف حذف نشد',
-      failed: 'خطایی رخ داده است',
-    });
+    const words = { ...question, done: 'کد تخفیف حذف شد', refused: 'کد تخفیف حذف نشد', failed: generalError };
+    if (await this.act(this.orders.RemoveOffPrice(), words)) {
+      this.change({ isOffCodeUsed: false, usedOffCodePercent: 0, usedOffCodePrice: 0 });
+    }
   }
 
   /** The newest question counts. What is held stays until it is answered, and for good when it never is. */
   private async ask(): Promise<Held> {
-    const answer = lastValueFrom(backAfterSignIn(AppUrls.CartUrl, found(this.orders.GetUserCartDetail2()))).catch(
-      () => undefined,
-    );
+    const answer = lastValueFrom(
+      backAfterSignIn(AppUrls.CartUrl, this.orders.GetUserCartDetail2().pipe(map(dataOf))),
+    ).catch(() => undefined);
     this.newest.set(answer);
     this.hasFailed.set(false);
     const cart = await answer;
@@ -116,7 +121,7 @@ export class CartState {
     // A visitor is on the way to sign in.
     this.hasFailed.set(cart === undefined && !!this.member());
     if (cart !== undefined) this.hold(cart);
-    else if (this.cart()) this.ui.toast('خطایی رخ داده است');
+    else if (this.cart()) this.ui.toast(generalError);
     return cart;
   }
 

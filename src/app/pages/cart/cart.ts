@@ -3,12 +3,12 @@ import { Component, computed, effect, inject, signal, viewChild } from '@angular
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
-import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
+import { RialPipe } from '../../shared/facts/pipes.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { RialPipe } from '../../shared/facts/pipes.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { CartLinesComponent } from './cart-lines.ts';
 import { CartState } from './cart-state.ts';
 import { Checkout } from './checkout.ts';
@@ -23,7 +23,7 @@ import { OffCodeComponent } from './off-code.ts';
     CartLinesComponent,
     DeliveryAddressComponent,
     FactComponent,
-    ListOutcomeComponent,
+    OutcomeComponent,
     NgTemplateOutlet,
     NoticeCardComponent,
     OffCodeComponent,
@@ -41,6 +41,12 @@ export class CartComponent {
   private readonly ui = inject(UiHelper);
   protected readonly state = inject(CartState);
 
+  protected readonly outcome = {
+    value: this.state.cart,
+    isLoading: this.state.isLoading,
+    hasFailed: this.state.hasFailed,
+    retry: () => void this.state.open(),
+  };
   protected readonly isWide = computed(() => this.settings.getWindowWidth() >= 992);
   protected readonly selectedPay = signal<'bank' | 'wallet'>('bank');
   protected readonly isChecked = signal(false);

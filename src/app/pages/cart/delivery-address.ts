@@ -2,14 +2,14 @@ import { Component, ElementRef, Injector, afterNextRender, computed, inject, sig
 import { UiHelper } from '../../core/ui-helper.ts';
 import { outOfCourierReach } from '../../rules/shipping.ts';
 import type { UserAddress } from '../../services/records/person.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { AddressFormComponent } from './address-form.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { CartState } from './cart-state.ts';
 
 /** Where the goods go: one of the member's addresses, a new one or a changed one. */
 @Component({
   selector: 'app-delivery-address',
-  imports: [AddressFormComponent, ListOutcomeComponent],
+  imports: [AddressFormComponent, OutcomeComponent],
   templateUrl: './delivery-address.html',
   styleUrl: './delivery-address.css',
 })
@@ -19,7 +19,7 @@ export class DeliveryAddressComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly state = inject(CartState);
 
-  protected readonly book = computed(() => (this.state.book.hasValue() ? this.state.book.value() : undefined));
+  protected readonly book = this.state.book.value;
   protected readonly addresses = computed(() => this.book()?.buyerUserProductAddresses ?? []);
   /** The form is open, for the chosen address or for a new one. */
   readonly addSelected = signal<'new' | 'chosen' | undefined>(undefined);
@@ -30,7 +30,7 @@ export class DeliveryAddressComponent {
       this.addSelected() === 'new'
         ? [...others, address]
         : others.map((former) => (former.id === address.id ? address : former));
-    this.state.book.update((book) => book && { ...book, buyerUserProductAddresses });
+    this.state.book.update((book) => ({ ...book, buyerUserProductAddresses }));
     this.close();
     void this.onAnswerSelected(address);
   }

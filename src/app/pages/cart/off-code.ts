@@ -3,7 +3,7 @@ import { UiHelper } from '../../core/ui-helper.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
-import { CartState } from './cart-state.ts';
+import { CartState, removal } from './cart-state.ts';
 import { explainCode } from './explain-code.ts';
 
 /** Applies an off code to the cart, or takes it away. */
@@ -82,11 +82,10 @@ export class OffCodeComponent {
       },
       AccessDenied: 'کد تخفیف استفاده شده است',
       other: 'کد تخفیف نامعتبر است',
-      failed: 'خطایی رخ داده است',
     });
   }
 
   protected async presentRemoveOffPrice(): Promise<void> {
-    if (await this.ui.confirm('آیا مطمئن به حذف هستید؟', 'حذف')) await this.state.onRemoveOffPrice();
+    await this.state.onRemoveOffPrice(removal);
   }
 }

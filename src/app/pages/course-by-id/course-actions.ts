@@ -2,10 +2,10 @@ import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
 import { CourseService } from '../../services/course.service.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';
 import { ShareCardComponent } from '../../shared/item/share-card.ts';
-import { sideData } from '../../shared/item/side-data.ts';
 import { CourseState } from './course-state.ts';
 
 /** What one can do with the course beside watching it, and where it leads to. */
@@ -46,6 +46,6 @@ export class CourseActionsComponent {
       url: `/Home/Search?categoryIds=${courseCategoryId}&page=1`,
     })),
   );
-  private readonly tagItems = sideData(this.state.known, (id) => this.courses.GetCourseTags(id), []).value;
+  private readonly tagItems = loaded(this.state.known, (id) => this.courses.GetCourseTags(id)).value;
   protected readonly tags = computed(() => (this.tagItems() ?? []).map(({ name }) => ({ name, url: this.path() })));
 }

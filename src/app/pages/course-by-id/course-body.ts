@@ -3,9 +3,9 @@ import { AppSettings } from '../../core/app-settings.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { userReport } from '../../services/requests.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
+import { VoicesComponent } from '../../shared/media/voices.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { TextCardComponent } from '../../shared/questions/text-card.ts';
-import { VoicesComponent } from '../../shared/media/voices.ts';
 import { CourseActionsComponent } from './course-actions.ts';
 import { CourseFactsComponent } from './course-facts.ts';
 import { CourseLessonsComponent } from './course-lessons.ts';
@@ -41,6 +41,7 @@ export class CourseBodyComponent {
   protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
   /** On narrow screens the detail card opens to all of its rows, and to the teacher. */
   protected readonly isUnfolded = signal(false);
+  protected readonly hasTeacher = computed(() => this.state.teacher.isLoading() || !!this.state.teacher.value());
   protected readonly voices = computed(() => this.state.voices() ?? []);
   private readonly lessons = viewChild<ElementRef<Element>>('lessons');
 

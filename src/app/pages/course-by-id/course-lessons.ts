@@ -8,16 +8,17 @@ import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { CourseService } from '../../services/course.service.ts';
-import { VideoFrameComponent, watchPage } from '../../shared/media/embedded-video.ts';
-import { sideData } from '../../shared/item/side-data.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
+import { VideoFrameComponent, watchPage } from '../../shared/media/embedded-video.ts';
 import { CourseState } from './course-state.ts';
 import { totalVideoTime } from './totals.ts';
 
 /** Everything that can be watched: pictures, the introduction, and the lessons. */
 @Component({
   selector: 'app-course-lessons',
-  imports: [IonIcon, ItemVideoComponent, VideoFrameComponent],
+  imports: [IonIcon, ItemVideoComponent, OutcomeComponent, VideoFrameComponent],
   templateUrl: './course-lessons.html',
   styleUrl: './course-lessons.css',
 })
@@ -29,13 +30,8 @@ export class CourseLessonsComponent {
   protected readonly state = inject(CourseState);
   protected readonly course = computed(() => this.state.course()!);
 
-  protected readonly images = sideData(
-    this.state.known,
-    (id) =>
-      this.session.IsTeacher()
-        ? this.courses.GetCourseDetailImagesById2(id)
-        : this.courses.GetCourseDetailImagesById(id),
-    [],
+  protected readonly images = loaded(this.state.known, (id) =>
+    this.session.IsTeacher() ? this.courses.GetCourseDetailImagesById2(id) : this.courses.GetCourseDetailImagesById(id),
   ).value;
   protected readonly time = computed(() =>
     totalVideoTime([this.course(), ...(this.state.lessons() ?? [])].map(({ videoTime }) => videoTime)),
@@ -48,7 +44,7 @@ export class CourseLessonsComponent {
 
   protected async onPhotoGallery(): Promise<void> {
     const { GalleryModalComponent } = await import('../../shared/item/gallery-modals.ts');
-    await this.overlays.openModal(GalleryModalComponent, { gallery: this.images() });
+    await this.overlays.openModal(GalleryModalComponent, { gallery: this.images() ?? [] });
   }
 
   protected async presentAlertConfirm(): Promise<void> {

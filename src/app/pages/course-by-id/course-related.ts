@@ -1,11 +1,10 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { CourseService } from '../../services/course.service.ts';
-import type { Course } from '../../services/records/course.ts';
+import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { CourseCardComponent } from '../../shared/cards/cards.ts';
 import { SlideDirective } from '../../shared/carousel/carousel.ts';
 import { HomeSectionComponent } from '../../shared/sections/home-section.ts';
-import { keptList } from '../../shared/sections/kept-list.ts';
 import { CourseState } from './course-state.ts';
 
 @Component({
@@ -13,7 +12,7 @@ import { CourseState } from './course-state.ts';
   imports: [CourseCardComponent, HomeSectionComponent, SlideDirective],
   template: `
     <app-home-section heading="دوره های مرتبط" [more]="all()" [list]="list">
-      <app-course *appSlide="let course of list.items()" [course]="course" />
+      <app-course *appSlide="let course of list.value()" [course]="course" />
     </app-home-section>
   `,
 })
@@ -22,9 +21,7 @@ export class CourseRelatedComponent {
   private readonly router = inject(Router);
   private readonly state = inject(CourseState);
 
-  protected readonly list = keptList(signal<Course[] | null>(null), () =>
-    this.courses.GetSameCoursesById(this.state.known()!),
-  );
+  protected readonly list = loaded(this.state.known, (id) => refusalAsNothing(this.courses.GetSameCoursesById(id)));
   protected readonly all = computed(() => {
     const categoryIds = this.state.groups().map(({ courseCategoryId }) => courseCategoryId);
     if (!categoryIds.length) return undefined;

@@ -1,7 +1,7 @@
 import { Injectable, computed, effect, inject, untracked } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { EMPTY, catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
+import { EMPTY, map, of, switchMap, tap } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { SharedState } from '../../core/shared-state.ts';
@@ -11,9 +11,9 @@ import { leadingInt } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
+import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { countViews } from '../../shared/item/views.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
-import { dataOr, sideData } from '../../shared/item/side-data.ts';
-import { found } from '../../shared/lists/found.ts';
 import { purchaseState } from './purchase.ts';
 
 /** The course that a page shows, what belongs to it, and what it is to its viewer. */
@@ -31,31 +31,30 @@ export class CourseState {
   private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
 
   /** Whoever signs in or out sees another course, so it is asked for anew. */
-  private readonly answer = rxResource({
-    params: () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
-    stream: ({ params: { id } }) =>
-      found(this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id)),
-  });
+  readonly answer = loaded(
+    () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
+    ({ id }) =>
+      refusalAsNothing(
+        this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id),
+      ),
+  );
   /** Null when there is no such course. */
-  readonly course = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
-  readonly hasFailed = computed(() => this.answer.status() === 'error');
+  readonly course = this.answer.value;
   readonly known = computed(() => this.course()?.id);
 
-  readonly teacher = sideData(this.known, (id) => this.courses.GetCourseDetailTeacherById(id), null).value;
-  /** Null when they could not be had: members have paid for them, and may ask again. */
-  readonly lessonList = sideData(this.known, (id) => this.askLessons(id), null);
-  readonly lessons = this.lessonList.value;
-  readonly voices = sideData(this.known, (id) => this.courses.GetCourseUserVoice(id), []).value;
-  /** Counts the visit of a member, too. */
-  readonly viewCount = rxResource({
-    params: this.known,
-    stream: ({ params: id }) =>
-      forkJoin([dataOr(this.courses.GetCourseDetailViewedShowById(id), 1), this.addView(id)]).pipe(
-        map(([count, own]) => count + own),
-      ),
-  }).value;
+  readonly teacher = loaded(this.known, (id) => this.courses.GetCourseDetailTeacherById(id));
+  /** A request that fails can be made again: members have paid for them. */
+  readonly lessonList = loaded(this.known, (id) => refusalAsNothing(this.askLessons(id)));
+  /** Undefined until they are answered. */
+  readonly lessons = computed(() => (this.lessonList.value() === null ? [] : this.lessonList.value()));
+  readonly voices = loaded(this.known, (id) => this.courses.GetCourseUserVoice(id)).value;
+  readonly viewCount = countViews(
+    this.known,
+    (id) => this.courses.GetCourseDetailViewedShowById(id),
+    (id) => this.courses.AddOrUpdateUserViewedCourse({ id }),
+  );
 
-  private readonly categoryIds = sideData(this.known, (id) => this.courses.GetCourseDetailCategoriesById(id), []).value;
+  private readonly categoryIds = loaded(this.known, (id) => this.courses.GetCourseDetailCategoriesById(id)).value;
   readonly groups = computed(() => {
     const ids = this.categoryIds() ?? [];
     return (this.settings.getCourseCategory() ?? []).filter(({ courseCategoryId }) => ids.includes(courseCategoryId));
@@ -72,27 +71,14 @@ export class CourseState {
   constructor() {
     // The back end keeps the addresses of locked lessons to itself: a course just bought needs its lessons again.
     effect(() => {
-      if (this.isOwned())
-        untracked(() => this.lessons()?.some(({ videoUrl }) => !videoUrl) && this.lessonList.reload());
+      if (this.isOwned()) untracked(() => this.lessons()?.some(({ videoUrl }) => !videoUrl) && this.lessonList.retry());
     });
-  }
-
-  askAgain(): void {
-    this.answer.reload();
   }
 
   private askLessons(id: number) {
     if (this.session.IsTeacher()) return this.courses.GetAuthCourseDetailVideosById3(id);
     if (this.session.IsLoggedIn()) return this.courses.GetAuthCourseDetailVideosById2(id);
     return this.courses.GetCourseDetailVideosById2(id);
-  }
-
-  private addView(id: number) {
-    if (!this.session.IsBuyer()) return of(0);
-    return this.courses.AddOrUpdateUserViewedCourse({ id }).pipe(
-      map(({ status }) => Number(status === 'Success')),
-      catchError(() => of(0)),
-    );
   }
 
   /** Puts the course into the cart, unless it is there already, and opens the cart. */
@@ -115,7 +101,7 @@ export class CourseState {
       Success: () => this.router.navigateByUrl(AppUrls.CartUrl),
       // Bought on another device, or no longer on sale: either way the page is out of date.
       other: async () => {
-        this.askAgain();
+        this.answer.retry();
         await this.shared.refresh();
         if (this.isOwned()) this.ui.toast('دوره خریداری شده است');
         else this.ui.unSuccessToast();

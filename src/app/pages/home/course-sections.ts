@@ -13,7 +13,7 @@ const imports = [CourseCardComponent, HomeSectionComponent, SlideDirective];
   imports,
   template: `
     <app-home-section heading="جدید ترین دوره ها" more="/Course/NewCourses" [list]="list" [hasSale]="true">
-      <app-course *appSlide="let course of list.items()" [course]="course" />
+      <app-course *appSlide="let course of list.value()" [course]="course" />
     </app-home-section>
   `,
 })
@@ -31,7 +31,7 @@ export class HomeNewestCoursesComponent {
   imports,
   template: `
     <app-home-section heading="دوره های رایگان" more="/Course/FreeCourses" [list]="list">
-      <app-course *appSlide="let course of list.items()" [course]="course" />
+      <app-course *appSlide="let course of list.value()" [course]="course" />
     </app-home-section>
   `,
 })
@@ -47,7 +47,7 @@ export class HomeTopViewedCoursesComponent {
   imports,
   template: `
     <app-home-section heading="دوره های تخفیف دار" more="/Course/OffPricedCourses" [list]="list" [hasSale]="true">
-      <app-course *appSlide="let course of list.items()" [course]="course" />
+      <app-course *appSlide="let course of list.value()" [course]="course" />
     </app-home-section>
   `,
 })
@@ -64,7 +64,7 @@ export class HomeOffPricedCoursesComponent {
   imports: [ArticleCardComponent, HomeSectionComponent, SlideDirective],
   template: `
     <app-home-section heading="جدید ترین مقالات" more="/Article" [list]="list">
-      <app-article *appSlide="let article of list.items()" [article]="article" />
+      <app-article *appSlide="let article of list.value()" [article]="article" />
     </app-home-section>
   `,
 })

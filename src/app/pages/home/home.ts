@@ -1,20 +1,20 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { AppSettings } from '../../core/app-settings.ts';
 import { Phone } from '../../core/phone.ts';
 import { CourseService } from '../../services/course.service.ts';
+import { loadedOnce } from '../../shared/calls/loaded.ts';
 import { ImageCategoryComponent } from '../../shared/categories/category-tiles.ts';
+import { VoicesComponent } from '../../shared/media/voices.ts';
 import { BlankSectionComponent } from '../../shared/sections/blank-cards.ts';
 import { CategoryButtonsComponent } from '../../shared/sections/category-buttons.ts';
+import { LandingComponent } from '../../shared/sections/landing.ts';
+import { SlidesComponent } from '../../shared/sections/slides.ts';
 import {
   HomeNewestArticleComponent,
   HomeNewestCoursesComponent,
   HomeOffPricedCoursesComponent,
   HomeTopViewedCoursesComponent,
 } from './course-sections.ts';
-import { LandingComponent } from '../../shared/sections/landing.ts';
-import { SlidesComponent } from '../../shared/sections/slides.ts';
-import { VoicesComponent } from '../../shared/media/voices.ts';
 
 /** The landing page of the school, and of the whole site. */
 @Component({
@@ -46,14 +46,14 @@ export class HomeComponent {
   ] as const;
   protected readonly selectedCategory = signal<(typeof this.roots)[number]['value']>('tuning');
 
-  private readonly answer = rxResource({ stream: () => this.courses.GetHomeCourseUserVoice() });
-  protected readonly userVoices = computed(() => (this.answer.hasValue() && this.answer.value().data) || []);
+  private readonly answer = loadedOnce(() => this.courses.GetHomeCourseUserVoice());
+  protected readonly userVoices = computed(() => this.answer.value() ?? []);
 
   constructor() {
     if (this.settings.IsAndroid() && this.settings.voice()) void inject(Phone).say('Welcome to Kalvenmora');
   }
 
   ionViewWillEnter(): void {
-    if (!this.userVoices().length) this.answer.reload();
+    if (!this.userVoices().length) this.answer.retry();
   }
 }

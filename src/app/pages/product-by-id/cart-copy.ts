@@ -1,14 +1,15 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, lastValueFrom, map, tap } from 'rxjs';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { type Recount, lineFor, withLine, withoutLine } from '../../rules/purchase.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
+import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { ProductCartItem, UserCart } from '../../services/records/order.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
@@ -27,15 +28,17 @@ export class CartCopy {
   private readonly ui = inject(UiHelper);
   private toldChanges = '';
 
-  readonly answer = rxResource({
-    params: () => (this.state.known() ? this.session.token() : undefined),
-    stream: () =>
+  /** A member who never bought anything has no cart, which is as good as an empty one. */
+  readonly answer = loaded(
+    () => (this.state.known() ? this.session.token() : undefined),
+    () =>
       this.orders.GetUserCart().pipe(
-        map(({ data }): UserCart => data ?? {}),
-        tap({ next: (cart) => this.tellChanges(cart), error: () => this.ui.unSuccessToast() }),
+        map(({ data }): Answer<UserCart> => ({ status: 'Success', data: data ?? {} })),
+        tap(({ data }) => this.tellChanges(data?.changeAbleProducts)),
       ),
-  });
-  readonly cart = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
+    { failed: 'انجام نشد' },
+  );
+  readonly cart = computed(() => this.answer.value() ?? undefined);
 
   add(item: ProductCartItem): Promise<void> {
     const productName = this.state.product()?.name;
@@ -53,7 +56,7 @@ export class CartCopy {
     return this.withNewest(item, async (cart, line) => {
       if (!line) {
         this.keep(cart);
-        return this.ui.toast('خطایی رخ داده است');
+        return this.ui.toast(generalError);
       }
       // Another window may have put it in anew, to be sent in another way.
       const changed = { count: recount(line.count), orderSendTypeId: line.orderSendTypeId };
@@ -67,7 +70,7 @@ export class CartCopy {
     // A line that was added on this page has no id yet.
     const id = lineFor(this.cart(), item)?.id;
     const call = id ? this.orders.RemoveProductById(id) : this.orders.RemoveProductByModel(item);
-    if (!(await this.isDone(call, 'خطایی رخ داده است'))) return;
+    if (!(await this.isDone(call, generalError))) return;
     this.keep(withoutLine(this.cart() ?? {}, item));
     this.ui.successToast();
   }
@@ -83,13 +86,13 @@ export class CartCopy {
     await change(cart, lineFor(cart, item));
   }
 
-  private async isDone(call: Observable<Answer<void>>, failed = 'انجام نشد'): Promise<boolean> {
+  private async isDone(call: Observable<Answer<void>>, failed?: string): Promise<boolean> {
     const answer = await this.ask(call);
     if (answer?.status === 'Success') return true;
-    this.ui.toast(answer ? 'انجام نشد' : failed, 'main-unsuccess-toast');
+    this.ui.unSuccessToast(answer ? undefined : failed);
     // The page is out of date: others have bought meanwhile, or it was done after all and only the answer got lost.
     if (answer) this.state.refreshStock();
-    this.answer.reload();
+    this.answer.retry();
     return false;
   }
 
@@ -107,12 +110,12 @@ export class CartCopy {
   }
 
   private keep(cart: UserCart): void {
-    this.answer.set(cart);
+    this.answer.update(() => cart);
     this.shared.takeCart(cart);
   }
 
-  private tellChanges({ changeAbleProducts }: UserCart): void {
-    const notice = changeAbleProducts?.length ? stockNotice(changeAbleProducts) : '';
+  private tellChanges(lines: UserCart['changeAbleProducts']): void {
+    const notice = lines?.length ? stockNotice(lines) : '';
     if (notice && notice !== this.toldChanges) void this.ui.notice(notice);
     this.toldChanges = notice;
   }

@@ -10,13 +10,11 @@ import { ProductState } from './product-state.ts';
 export class Choice {
   private readonly state = inject(ProductState);
   private readonly product = this.state.product;
-  private readonly allDesigns = computed(() =>
-    this.state.designs.hasValue() ? this.state.designs.value() : undefined,
-  );
+  private readonly allDesigns = this.state.designs.value;
 
-  readonly designs = computed(() => designsOf(this.product() ?? { hasSeveralDesigns: false }, this.allDesigns()));
+  readonly designs = computed(() => designsOf(this.product() ?? { hasSeveralDesigns: false }, this.allDesigns() ?? []));
   /** The product is sold in designs, and they have not come. */
-  readonly lacksDesigns = computed(() => !!this.product()?.hasSeveralDesigns && !this.allDesigns());
+  readonly lacksDesigns = computed(() => !!this.product()?.hasSeveralDesigns && this.allDesigns() === undefined);
   private readonly chosenId = signal(0);
   readonly design = computed(() => this.designs().find(({ id }) => id === this.chosenId()) ?? this.designs().at(0));
   /** What tells its line in the cart from all others. */

@@ -3,9 +3,9 @@ import { RouterLink } from '@angular/router';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { ProductService } from '../../services/product.service.ts';
-import { ExpanderComponent } from '../../shared/item/expander.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
-import { sideData } from '../../shared/item/side-data.ts';
+import { ExpanderComponent } from '../../shared/item/expander.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
 import { ProductState } from './product-state.ts';
 
@@ -72,27 +72,21 @@ export class ProductAboutComponent {
   protected readonly state = inject(ProductState);
   protected readonly product = computed(() => this.state.product()!);
 
-  private readonly videoList = sideData(
-    this.state.known,
-    (id) =>
-      this.session.IsLoggedIn()
-        ? this.products.GetAuthProductDetailVideosById2(id)
-        : this.products.GetProductDetailVideosById2(id),
-    [],
+  private readonly videoList = loaded(this.state.known, (id) =>
+    this.session.IsLoggedIn()
+      ? this.products.GetAuthProductDetailVideosById2(id)
+      : this.products.GetProductDetailVideosById2(id),
   );
   protected readonly videos = this.videoList.value;
-  protected readonly details = sideData(
-    this.state.known,
-    (id) => this.products.GetProductDetailFurtherDetailsById(id),
-    [],
-  ).value;
+  protected readonly details = loaded(this.state.known, (id) => this.products.GetProductDetailFurtherDetailsById(id))
+    .value;
   protected readonly areDetailsOpen = signal(false);
 
   constructor() {
     // The back end keeps the addresses of locked videos to itself: a product just bought needs its videos again.
     effect(() => {
       if (this.state.isOwned())
-        untracked(() => this.videos()?.some(({ videoUrl }) => !videoUrl) && this.videoList.reload());
+        untracked(() => this.videos()?.some(({ videoUrl }) => !videoUrl) && this.videoList.retry());
     });
   }
 

@@ -11,12 +11,12 @@ import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { plainText } from '../../rules/texts.ts';
-import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { PersianDatePipe } from '../../shared/facts/pipes.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
 import { ScoreComponent } from '../../shared/item/score.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PageComponent } from '../../shared/page/page.ts';
-import { PersianDatePipe } from '../../shared/facts/pipes.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { CartCopy } from './cart-copy.ts';
 import { Choice } from './choice.ts';
 import { PriceBlockComponent } from './price-block.ts';
@@ -27,9 +27,9 @@ import { ProductPicturesComponent } from './product-pictures.ts';
 import { ProductRelatedComponent } from './product-related.ts';
 import { ProductState } from './product-state.ts';
 import { ProductTermsComponent } from './product-terms.ts';
-import { Purchase } from './purchase.ts';
 import { PurchaseBoxComponent } from './purchase-box.ts';
 import { PurchaseButtonsComponent } from './purchase-buttons.ts';
+import { Purchase } from './purchase.ts';
 
 /** One product of the shop: what it is, what it costs, and the way into the cart. */
 @Component({
@@ -37,7 +37,7 @@ import { PurchaseButtonsComponent } from './purchase-buttons.ts';
   imports: [
     CommentsComponent,
     IonIcon,
-    ListOutcomeComponent,
+    OutcomeComponent,
     PageComponent,
     PersianDatePipe,
     PriceBlockComponent,
@@ -97,7 +97,7 @@ export class ProductByIdComponent {
     addIcons({ calendarOutline, cartOutline, eyeOutline });
     // The cart may have changed meanwhile.
     const { answer } = inject(CartCopy);
-    whenShownAgain(() => answer.reload());
+    whenShownAgain(() => answer.retry());
   }
 
   /** A count that was just tapped is sent before the page goes; the cart waits for it, for it would show the old one. */

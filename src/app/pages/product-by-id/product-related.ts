@@ -1,20 +1,19 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ProductService } from '../../services/product.service.ts';
-import type { Product } from '../../services/records/product.ts';
+import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { ProductCardComponent } from '../../shared/cards/cards.ts';
 import { SlideDirective } from '../../shared/carousel/carousel.ts';
 import { HomeSectionComponent } from '../../shared/sections/home-section.ts';
-import { keptList } from '../../shared/sections/kept-list.ts';
 import { ProductState } from './product-state.ts';
 
 @Component({
   selector: 'app-product-related',
   imports: [HomeSectionComponent, ProductCardComponent, SlideDirective],
   template: `
-    @if (list.isWaiting() || list.items().length) {
+    @if (list.isLoading() || list.value()?.length) {
       <app-home-section heading="محصولات مرتبط" [more]="all()" [list]="list">
-        <app-product *appSlide="let product of list.items()" [product]="product" />
+        <app-product *appSlide="let product of list.value()" [product]="product" />
       </app-home-section>
     }
   `,
@@ -24,9 +23,7 @@ export class ProductRelatedComponent {
   private readonly router = inject(Router);
   private readonly state = inject(ProductState);
 
-  protected readonly list = keptList(signal<Product[] | null>(null), () =>
-    this.products.GetSameProductsById(this.state.known()!),
-  );
+  protected readonly list = loaded(this.state.known, (id) => refusalAsNothing(this.products.GetSameProductsById(id)));
   protected readonly all = computed(() => {
     const categoryIds = this.state.groups().map(({ productCategoryId }) => productCategoryId);
     if (!categoryIds.length) return undefined;

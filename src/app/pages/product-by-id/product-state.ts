@@ -1,15 +1,15 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { catchError, forkJoin, map, of } from 'rxjs';
+import { map } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { leadingInt } from '../../rules/numbers.ts';
 import { ProductService } from '../../services/product.service.ts';
-import { dataOr, sideData } from '../../shared/item/side-data.ts';
-import { found } from '../../shared/lists/found.ts';
+import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { countViews } from '../../shared/item/views.ts';
 
 /** The product that the page shows, what belongs to it, and what it is to its viewer. */
 @Injectable()
@@ -22,37 +22,27 @@ export class ProductState {
   private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
 
   /** Sellers see their own product before others do, so it is asked for anew at sign-in. */
-  readonly answer = rxResource({
-    params: () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
-    stream: ({ params }) => found(this.products.GetProductDetailById(params.id)),
-  });
+  readonly answer = loaded(
+    () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
+    ({ id }) => refusalAsNothing(this.products.GetProductDetailById(id)),
+  );
   /** Null when there is no such product; without a value as long as nobody knows. */
-  readonly product = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
+  readonly product = this.answer.value;
   readonly known = computed(() => this.product()?.id);
 
-  private readonly sellerAnswer = sideData(this.known, (id) => this.products.GetProductDetailSellerById(id), null)
-    .value;
+  private readonly sellerAnswer = loaded(this.known, (id) => this.products.GetProductDetailSellerById(id)).value;
   /** The product may bring its seller along: nothing needs to move when the answer comes. */
   readonly seller = computed(() => this.sellerAnswer() ?? this.product()?.sellerUser);
-  readonly images = sideData(this.known, (id) => this.products.GetProductDetailImagesById(id), []).value;
-  /** Fails aloud: without its designs a product cannot be bought. */
-  readonly designs = rxResource({
-    params: this.known,
-    stream: ({ params }) =>
-      this.products.GetProductDetailProductDesignsById(params).pipe(map(({ data }) => data ?? [])),
-  });
+  readonly images = loaded(this.known, (id) => this.products.GetProductDetailImagesById(id)).value;
+  /** A request that fails has to be made again: without its designs a product cannot be bought. */
+  readonly designs = loaded(this.known, (id) => refusalAsNothing(this.products.GetProductDetailProductDesignsById(id)));
+  readonly viewCount = countViews(
+    this.known,
+    (id) => this.products.GetProductDetailViewedShowById(id),
+    (id) => this.products.AddOrUpdateUserViewedProduct({ id }),
+  );
 
-  /** Counts the visit of a member, too. */
-  readonly viewCount = rxResource({
-    params: this.known,
-    stream: ({ params: id }) =>
-      forkJoin([dataOr(this.products.GetProductDetailViewedShowById(id), 1), this.addView(id)]).pipe(
-        map(([count, own]) => count + own),
-      ),
-  }).value;
-
-  private readonly categoryIds = sideData(this.known, (id) => this.products.GetProductDetailCategoriesById(id), [])
-    .value;
+  private readonly categoryIds = loaded(this.known, (id) => this.products.GetProductDetailCategoriesById(id)).value;
   readonly groups = computed(() => {
     const ids = this.categoryIds() ?? [];
     return (this.settings.getProductCategory() ?? []).filter(({ productCategoryId }) =>
@@ -64,15 +54,7 @@ export class ProductState {
   readonly isOwned = computed(() => this.shared.MyProductIds().includes(this.known() ?? 0));
 
   refreshStock(): void {
-    this.answer.reload();
-    if (this.product()?.hasSeveralDesigns) this.designs.reload();
-  }
-
-  private addView(id: number) {
-    if (!this.session.IsBuyer()) return of(0);
-    return this.products.AddOrUpdateUserViewedProduct({ id }).pipe(
-      map(({ status }) => Number(status === 'Success')),
-      catchError(() => of(0)),
-    );
+    this.answer.retry();
+    if (this.product()?.hasSeveralDesigns) this.designs.retry();
   }
 }

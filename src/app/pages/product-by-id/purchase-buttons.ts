@@ -39,10 +39,10 @@ export class PurchaseButtonsComponent {
 
   private readonly needed = [inject(CartCopy).answer, this.state.designs];
   protected readonly failures = computed(() =>
-    this.purchase.isBuyReady() ? [] : this.needed.filter((part) => part.status() === 'error'),
+    this.purchase.isBuyReady() ? [] : this.needed.filter((part) => part.hasFailed()),
   );
 
   protected retry(): void {
-    for (const part of this.failures()) part.reload();
+    for (const part of this.failures()) part.retry();
   }
 }

@@ -13,7 +13,7 @@ const imports = [HomeSectionComponent, ProductCardComponent, SlideDirective];
   imports,
   template: `
     <app-home-section heading="جدید ترین محصولات" more="/Products/NewProducts" [list]="list">
-      <app-product *appSlide="let product of list.items()" [product]="product" />
+      <app-product *appSlide="let product of list.value()" [product]="product" />
     </app-home-section>
   `,
 })
@@ -30,7 +30,7 @@ export class HomeNewestProductsComponent {
   imports,
   template: `
     <app-home-section heading="محصولات کالونمورا" more="/Products/TopViewedProducts" [list]="list">
-      <app-product *appSlide="let product of list.items()" [product]="product" />
+      <app-product *appSlide="let product of list.value()" [product]="product" />
     </app-home-section>
   `,
 })
@@ -47,7 +47,7 @@ export class HomeTopViewedProductsComponent {
   imports,
   template: `
     <app-home-section heading="محصولات تخفیف دار" more="/Products/OffPricedProducts" [list]="list">
-      <app-product *appSlide="let product of list.items()" [product]="product" />
+      <app-product *appSlide="let product of list.value()" [product]="product" />
     </app-home-section>
   `,
 })
@@ -64,7 +64,7 @@ export class HomeOffPricedProductsComponent {
   imports: [HomeSectionComponent, ProductArticleCardComponent, SlideDirective],
   template: `
     <app-home-section heading="جدید ترین مقالات" more="/Article" [list]="list">
-      <app-product-article *appSlide="let article of list.items()" [article]="article" />
+      <app-product-article *appSlide="let article of list.value()" [article]="article" />
     </app-home-section>
   `,
 })

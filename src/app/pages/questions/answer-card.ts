@@ -61,7 +61,7 @@ export class AnswerCardComponent {
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...answer, token })),
       thanks: 'پاسخ ثبت شد',
       notice: 'پاسخ شما پس از تایید به نمایش در می آید',
-      other: 'انجام نشد',
+      refused: 'انجام نشد',
     });
     if (isSent) this.form().reset('');
   }

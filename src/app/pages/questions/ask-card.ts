@@ -79,7 +79,7 @@ export class AskCardComponent {
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...question, token })),
       thanks: 'سوال ثبت شد',
       notice: 'سوال شما پس از تایید به نمایش در می آید',
-      other: 'انجام نشد',
+      refused: 'انجام نشد',
     });
     if (isSent) this.form().reset(blank);
   }

@@ -1,15 +1,14 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import close from 'icons/close.svg';
 import helpCircleOutline from 'icons/help-circle-outline.svg';
-import { tap } from 'rxjs';
 import { addIcons } from '../../core/icons.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { generalError } from '../../rules/texts.ts';
 import { courseFilter } from '../../services/requests.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
 import { PageComponent, type PageSearch } from '../../shared/page/page.ts';
 import { QuestionOperations } from './question-calls.ts';
@@ -18,14 +17,13 @@ import { describe, sides } from './sides.ts';
 /** Choosing the course or product to ask about. */
 @Component({
   selector: 'app-item-picker',
-  imports: [IonIcon, ListOutcomeComponent, PageComponent, PagerComponent, RouterLink],
+  imports: [IonIcon, OutcomeComponent, PageComponent, PagerComponent, RouterLink],
   host: { style: 'display: contents' },
   templateUrl: './item-picker.html',
   styleUrl: './item-picker.css',
 })
 export class ItemPickerComponent {
   private readonly operations = inject(QuestionOperations);
-  private readonly ui = inject(UiHelper);
 
   readonly kind = input.required<Kind>();
   private readonly frame = viewChild.required(PageComponent);
@@ -36,17 +34,12 @@ export class ItemPickerComponent {
   protected readonly general = 25;
 
   protected readonly wish = signal({ page: 1, take: 20, title: '', isStart: true });
-  protected readonly list = rxResource({
-    params: this.wish,
-    stream: ({ params }) =>
-      this.operations[this.kind()].items(courseFilter(false, params), params.isStart).pipe(
-        tap({
-          next: (page) => page || this.ui.toast('موردی یافت نشد'),
-          error: () => this.ui.toast('خطایی رخ داده است'),
-        }),
-      ),
-  });
-  protected readonly page = computed(() => (this.list.hasValue() ? this.list.value() : undefined));
+  protected readonly list = loaded(
+    this.wish,
+    (wish) => this.operations[this.kind()].items(courseFilter(false, wish), wish.isStart),
+    { notFound: 'موردی یافت نشد', failed: generalError },
+  );
+  protected readonly page = this.list.value;
   protected readonly search = computed((): PageSearch => ({
     placeholder: this.side().searchItems,
     text: this.wish().title,

@@ -12,8 +12,11 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router, RouterLink, type UrlTree } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
+import { generalError } from '../../rules/texts.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { PageComponent, type PageSearch } from '../../shared/page/page.ts';
+import { QuestionOperations } from './question-calls.ts';
 import { QuestionListComponent } from './question-list.ts';
 import { describe, sides } from './sides.ts';
 import { ThreadComponent } from './thread.ts';
@@ -34,6 +37,7 @@ import { WritersOnlyComponent } from './writers-only.ts';
 })
 export class ItemQuestionsComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly operations = inject(QuestionOperations);
   private readonly router = inject(Router);
   private readonly session = inject(UserSession);
 
@@ -64,6 +68,13 @@ export class ItemQuestionsComponent {
     this.view().questionId ? this.listAddress().toString() : this.side().address,
   );
   protected readonly isRefused = computed(() => this.view().isHidden && !this.session.IsLoggedIn());
+  /** Private questions are other ones for each reader. */
+  protected readonly reader = computed(() => (this.view().isHidden ? this.session.token() : undefined));
+  protected readonly count = loaded(
+    () => ({ view: this.view(), reader: this.reader() }),
+    ({ view }) => this.operations[this.kind()].count(this.itemId(), view.isHidden),
+    { failed: generalError },
+  ).value;
   protected readonly drafts = signal<Record<number, string>>({});
 
   protected readonly search = computed((): PageSearch | null => {

@@ -11,7 +11,6 @@ import type {
   QuestionPage,
 } from '../../services/records/entry.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
-import { found } from '../../shared/lists/found.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 
 /** Courses or products that can be asked about. */
@@ -21,7 +20,7 @@ export interface ItemPage extends Paging, Paged {
 
 interface QuestionCalls {
   /** The picker starts from what people ask about; its search and its further pages go through everything. */
-  items(filter: CourseFilter, isStart: boolean): Observable<ItemPage | null>;
+  items(filter: CourseFilter, isStart: boolean): Observable<Answer<ItemPage>>;
   /** The item's id stands in `courseId`, for products too. A list without questions still tells about its item. */
   questions(filter: CourseQuestionFilter, isHidden: boolean): Observable<Answer<QuestionPage, QuestionPage>>;
   count(itemId: number, isHidden: boolean): Observable<Answer<number>>;
@@ -33,6 +32,11 @@ interface QuestionCalls {
 }
 
 const infix = (isHidden: boolean) => (isHidden ? 'Hidden' : '');
+
+const withItems = <Page extends Paging & Paged>(itemsOf: (page: Page) => ItemPage['items']) =>
+  map((answer: Answer<Page>): Answer<ItemPage> =>
+    answer.status === 'Success' ? { ...answer, data: { ...answer.data, items: itemsOf(answer.data) } } : answer,
+  );
 
 /** A product's list names it in `productName`; the page reads `courseName` for both kinds. */
 const byProductName = (answer: Answer<QuestionPage, QuestionPage>): typeof answer =>
@@ -46,8 +50,8 @@ export class QuestionOperations implements Record<Kind, QuestionCalls> {
 
   readonly course: QuestionCalls = {
     items: (filter, isStart) =>
-      found(this.courses[isStart ? 'GetQuestionCoursesByFilter' : 'GetCoursesByFilter'](filter)).pipe(
-        map((page) => page && { ...page, items: page.courses.map((item) => ({ ...item, picture: item.imageUrl })) }),
+      this.courses[isStart ? 'GetQuestionCoursesByFilter' : 'GetCoursesByFilter'](filter).pipe(
+        withItems(({ courses }) => courses.map((item) => ({ ...item, picture: item.imageUrl }))),
       ),
     questions: (filter, isHidden) => this.courses[`GetCourse${infix(isHidden)}QuestionsByFilter`](filter),
     count: (id, isHidden) => this.courses[`GetCourse${infix(isHidden)}QuestionsCountById`](id),
@@ -58,8 +62,8 @@ export class QuestionOperations implements Record<Kind, QuestionCalls> {
 
   readonly product: QuestionCalls = {
     items: (filter, isStart) =>
-      found(this.products[isStart ? 'GetQuestionProductsByFilter' : 'GetProductsByFilter'](filter)).pipe(
-        map((page) => page && { ...page, items: page.products.map((item) => ({ ...item, picture: item.imageName })) }),
+      this.products[isStart ? 'GetQuestionProductsByFilter' : 'GetProductsByFilter'](filter).pipe(
+        withItems(({ products }) => products.map((item) => ({ ...item, picture: item.imageName }))),
       ),
     questions: ({ courseId: productId, ...filter }, isHidden) =>
       this.products[`GetProduct${infix(isHidden)}QuestionsByFilter`]({ ...filter, productId }).pipe(map(byProductName)),

@@ -10,20 +10,19 @@ import {
   linkedSignal,
   model,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
-import { tap } from 'rxjs';
 import { AppUrls } from '../../core/app-urls.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { generalError } from '../../rules/texts.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseComment } from '../../services/requests.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
-import { found } from '../../shared/lists/found.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
-import { ThreadEntryComponent } from '../../shared/questions/thread-entry.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { TextCardComponent } from '../../shared/questions/text-card.ts';
+import { ThreadEntryComponent } from '../../shared/questions/thread-entry.ts';
 import { AnswerCardComponent } from './answer-card.ts';
 import { QuestionOperations } from './question-calls.ts';
 import { sides } from './sides.ts';
@@ -31,7 +30,7 @@ import { sides } from './sides.ts';
 /** One question with its answers. A report takes their place while it is written. */
 @Component({
   selector: 'app-thread',
-  imports: [AnswerCardComponent, ListOutcomeComponent, RouterLink, TextCardComponent, ThreadEntryComponent],
+  imports: [AnswerCardComponent, OutcomeComponent, RouterLink, TextCardComponent, ThreadEntryComponent],
   templateUrl: './thread.html',
   styleUrl: './thread.css',
 })
@@ -52,15 +51,13 @@ export class ThreadComponent {
   protected readonly side = computed(() => sides[this.kind()]);
   private readonly calls = computed(() => this.operations[this.kind()]);
 
-  protected readonly thread = rxResource({
-    params: () => ({ id: this.questionId(), isHidden: this.isHidden() }),
-    stream: ({ params }) =>
-      found(this.calls().thread(params.id, params.isHidden)).pipe(
-        tap({ error: () => this.ui.toast('خطایی رخ داده است') }),
-      ),
-  });
+  protected readonly thread = loaded(
+    () => ({ id: this.questionId(), isHidden: this.isHidden() }),
+    ({ id, isHidden }) => this.calls().thread(id, isHidden),
+    { failed: generalError },
+  );
   /** The question first. */
-  protected readonly entries = computed(() => (this.thread.hasValue() ? (this.thread.value() ?? []) : []));
+  protected readonly entries = computed(() => this.thread.value() ?? []);
   readonly question = computed(() => this.entries().at(0));
   /** The entry that is being reported. */
   protected readonly reported = linkedSignal<CourseQuestion | undefined, CourseQuestion | undefined>({
@@ -71,7 +68,7 @@ export class ThreadComponent {
   constructor() {
     const router = inject(Router);
     effect(() => {
-      if (!this.thread.hasValue() || this.question()) return;
+      if (this.thread.value() === undefined || this.question()) return;
       void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
       this.ui.toast('پاسخی ثبت نشده است');
     });

@@ -1,5 +1,4 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import globeOutline from 'icons/globe-outline.svg';
@@ -10,16 +9,17 @@ import paperPlaneOutline from 'icons/paper-plane-outline.svg';
 import readerOutline from 'icons/reader-outline.svg';
 import { AppUrls } from '../../core/app-urls.ts';
 import { addIcons } from '../../core/icons.ts';
+import { generalError } from '../../rules/texts.ts';
 import { UserService } from '../../services/user.service.ts';
+import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { CardGridComponent } from '../../shared/lists/card-grid.ts';
-import { found } from '../../shared/lists/found.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
 import { TeacherCourseComponent } from './teacher-course.ts';
 
 /** One teacher: who they are, how they are reached, and their courses. */
 @Component({
   selector: 'app-teacher',
-  imports: [CardGridComponent, IonIcon, ListOutcomeComponent, RouterLink, TeacherCourseComponent],
+  imports: [CardGridComponent, IonIcon, OutcomeComponent, RouterLink, TeacherCourseComponent],
   templateUrl: './teacher.html',
   styleUrl: './teacher.css',
 })
@@ -28,11 +28,8 @@ export class TeacherComponent {
 
   readonly id = input.required<number>();
 
-  private readonly answer = rxResource({
-    params: this.id,
-    stream: ({ params: id }) => found(this.users.GetTeacherShowProfileDetailsById(id)),
-  });
-  protected readonly teacher = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
+  private readonly answer = loaded(this.id, (id) => this.users.GetTeacherShowProfileDetailsById(id));
+  protected readonly teacher = this.answer.value;
   protected readonly facts = computed(() => {
     const teacher = this.teacher();
     return [
@@ -45,17 +42,17 @@ export class TeacherComponent {
     ];
   });
 
-  protected readonly courseAnswer = rxResource({
-    params: () => (this.teacher() ? this.id() : undefined),
-    stream: ({ params: id }) => found(this.users.GetTeacherCoursesById(id)),
-  });
-  protected readonly courses = computed(() => (this.courseAnswer.hasValue() ? this.courseAnswer.value() : undefined));
+  protected readonly courses = loaded(
+    () => (this.teacher() ? this.id() : undefined),
+    (id) => refusalAsNothing(this.users.GetTeacherCoursesById(id)),
+    { failed: generalError },
+  );
 
   constructor() {
     addIcons({ globeOutline, logoInstagram, logoLinkedin, logoWhatsapp, paperPlaneOutline, readerOutline });
     const router = inject(Router);
     effect(() => {
-      const isGone = this.answer.status() === 'error' || this.teacher() === null;
+      const isGone = this.answer.hasFailed() || this.teacher() === null;
       // In the place of this address, or Back would only lead here again.
       if (isGone) void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
     });

@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { UserService } from '../../services/user.service.ts';
-import { whenShownAgain } from '../../shared/page/shown-again.ts';
-import { found } from '../../shared/lists/found.ts';
+import { loadedOnce } from '../../shared/calls/loaded.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 
 /** What is in the member's wallet. */
 @Component({
@@ -12,10 +11,10 @@ import { RialPipe } from '../../shared/facts/pipes.ts';
   template: `
     <span>موجودی کیف پول</span>
     <b aria-live="polite">
-      @if (wallet.hasValue()) {
+      @if (wallet.value() !== undefined) {
         {{ wallet.value()?.cash | rial }}
-      } @else if (wallet.error()) {
-        <button type="button" class="button quiet" (click)="reload()">تلاش دوباره</button>
+      } @else if (wallet.hasFailed()) {
+        <button type="button" class="button quiet" (click)="wallet.retry()">تلاش دوباره</button>
       }
     </b>
   `,
@@ -35,13 +34,9 @@ import { RialPipe } from '../../shared/facts/pipes.ts';
 })
 export class BalanceComponent {
   private readonly users = inject(UserService);
-  protected readonly wallet = rxResource({ stream: () => found(this.users.GetUserWallet()) });
+  protected readonly wallet = loadedOnce(() => this.users.GetUserWallet());
 
   constructor() {
-    whenShownAgain(() => this.reload());
-  }
-
-  reload(): void {
-    this.wallet.reload();
+    whenShownAgain(() => this.wallet.retry());
   }
 }

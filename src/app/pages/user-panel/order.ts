@@ -1,14 +1,16 @@
 import { Component, ElementRef, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { finalize } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
 import { dialled, rial } from '../../rules/numbers.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
+import { generalError } from '../../rules/texts.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { PayAgain, UserOrder, UserOrderLine } from '../../services/records/order.ts';
+import { acts } from '../../shared/calls/acts.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
-import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
+import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { orderState } from './order-states.ts';
 
 /** One order: what was bought, how far it has come, what is still owed for it; on paper, its invoice. */
@@ -22,8 +24,7 @@ export class OrderComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
-  private readonly ui = inject(UiHelper);
-  private readonly run = this.ui.runner();
+  private readonly act = acts();
 
   readonly order = input.required<UserOrder>();
   /** Something was paid: the order has to be asked for again. */
@@ -48,14 +49,9 @@ export class OrderComponent {
   }
 
   protected async payByWallet({ id, price }: PayAgain): Promise<void> {
-    if (!(await this.ui.confirm(`${rial(price)} از کیف پول شما کم می شود`, 'پرداخت'))) return;
-    await this.run(this.orders.PayAgainByWallet(id), {
-      Success: () => this.ui.successToast(),
-      other: () => this.ui.unSuccessToast(),
-      failed: 'خطایی رخ داده است',
-    });
     // Also after a lost answer, which may hide a payment.
-    this.changed.emit();
+    const call = this.orders.PayAgainByWallet(id).pipe(finalize(() => this.changed.emit()));
+    await this.act(call, { ask: `${rial(price)} از کیف پول شما کم می شود`, verb: 'پرداخت', failed: generalError });
   }
 
   /** While the printer looks, a copy of this order stands in the page's place. */

@@ -6,55 +6,66 @@ import type { CoursePage } from '../../services/records/course.ts';
 import type { Paging } from '../../services/records/paging.ts';
 import type { ProductPage } from '../../services/records/product.ts';
 import { paging } from '../../services/requests.ts';
-import { CourseCardComponent, ProductCardComponent } from '../../shared/cards/cards.ts';
-import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { ItemCardComponent } from '../../shared/cards/item-card.ts';
 import { CardGridComponent } from '../../shared/lists/card-grid.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
-import { PagerComponent } from '../../shared/lists/pager.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { MorePagesComponent } from './more-pages.ts';
 
 const words = {
-  course: { heading: 'دوره های شما', none: 'هنوز دوره ای ندارید', more: 'دوره های آموزشی', shop: '/Course' },
-  product: { heading: 'کالا های شما', none: 'هنوز کالایی نخریده اید', more: 'فروشگاه قطعات', shop: '/Product' },
+  course: {
+    heading: 'دوره های شما',
+    none: 'هنوز دوره ای ندارید',
+    more: 'دوره های آموزشی',
+    shop: '/Course',
+    address: '/c',
+  },
+  product: {
+    heading: 'کالا های شما',
+    none: 'هنوز کالایی نخریده اید',
+    more: 'فروشگاه قطعات',
+    shop: '/Product',
+    address: '/p',
+  },
 };
 
-/** The courses or the products that belong to the member. */
+/** The courses or the products that belong to the member; what they cost no longer matters. */
 @Component({
   selector: 'app-own-items',
-  imports: [
-    CardGridComponent,
-    CourseCardComponent,
-    ListOutcomeComponent,
-    PageComponent,
-    PagerComponent,
-    ProductCardComponent,
-    RouterLink,
-  ],
+  imports: [CardGridComponent, ItemCardComponent, OutcomeComponent, PageComponent, MorePagesComponent, RouterLink],
   template: `
     <app-page [heading]="words().heading" [kind]="kind()" back="/UserPanel">
       <div class="column">
         <section class="card">
           <app-card-grid [waiting]="list.isLoading() && !list.page()">
-            @for (course of courses(); track course.id) {
-              <app-course [course]="course" />
-            }
-            @for (product of products(); track product.id) {
-              <app-product [product]="product" />
+            @for (item of items(); track item.id) {
+              <app-item-card
+                [link]="[words().address, item.id]"
+                [name]="item.name"
+                [picture]="item.picture"
+                [description]="item.shortDescription"
+              >
+                <span class="foot"></span>
+              </app-item-card>
             }
           </app-card-grid>
-          @if (list.hasFailed()) {
-            <app-list-outcome [hasFailed]="true" (retry)="list.retry()" />
-          } @else if (!list.isLoading() && !courses().length && !products().length) {
-            <p class="center">{{ words().none }}</p>
+          <app-outcome [of]="list" [isEmpty]="isEmpty()" [empty]="words().none" [bones]="0" />
+          @if (isEmpty()) {
             <p class="center">
               <a class="button" [routerLink]="words().shop">{{ words().more }}</a>
             </p>
           }
-          <app-pager [page]="list.page()?.pageId" [pageCount]="list.page()?.pageCount" (go)="list.open($event)" />
+          <app-more-pages [of]="list" />
         </section>
       </div>
     </app-page>
+  `,
+  styles: `
+    .foot {
+      height: 12px;
+    }
   `,
 })
 export class OwnItemsComponent {
@@ -71,14 +82,14 @@ export class OwnItemsComponent {
         ? this.owned.course.GetUserCoursesByFilter(filter)
         : this.owned.product.GetUserProductsByFilter(filter),
   });
-  protected readonly courses = computed(() => {
+  protected readonly items = computed(() => {
     const page = this.list.page();
-    return page && 'courses' in page ? page.courses : [];
+    if (!page) return [];
+    return 'courses' in page
+      ? page.courses.map((course) => ({ ...course, picture: course.imageUrl }))
+      : page.products.map((product) => ({ ...product, picture: product.imageName }));
   });
-  protected readonly products = computed(() => {
-    const page = this.list.page();
-    return page && 'products' in page ? page.products : [];
-  });
+  protected readonly isEmpty = computed(() => this.list.page() !== undefined && !this.items().length);
 
   constructor() {
     whenShownAgain(() => this.list.retry());

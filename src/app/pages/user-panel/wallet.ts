@@ -3,16 +3,16 @@ import { form, submit } from '@angular/forms/signals';
 import { OrderService } from '../../services/order.service.ts';
 import type { WalletChargeHistoryFilter, WalletChargeHistoryPage } from '../../services/records/order.ts';
 import { paging } from '../../services/requests.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
 import { type Field, rules } from '../../shared/fields/field.ts';
-import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
-import { ListOutcomeComponent } from '../../shared/lists/list-outcome.ts';
-import { PagerComponent } from '../../shared/lists/pager.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
-import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
 import { BalanceComponent } from './balance.ts';
+import { MorePagesComponent } from './more-pages.ts';
 
 interface Charge {
   amount: number | null;
@@ -24,9 +24,9 @@ interface Charge {
   imports: [
     BalanceComponent,
     FieldsComponent,
-    ListOutcomeComponent,
+    OutcomeComponent,
     PageComponent,
-    PagerComponent,
+    MorePagesComponent,
     PersianDatePipe,
     RialPipe,
   ],

@@ -3,7 +3,6 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, tap } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
-import { found } from '../lists/found.ts';
 
 /** Something that a screen reads from the back end. `<app-outcome>` draws all that it can be but a value. */
 export interface Loaded<Value> {
@@ -42,7 +41,7 @@ export function loaded<Params, Value>(
   const answer = rxResource({
     // Coming back to a page delivers its old parameters anew; only other ones may ask again.
     params: computed(params, { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) }),
-    stream: ({ params }) => found(load(params as Params).pipe(told)),
+    stream: ({ params }) => load(params as Params).pipe(told, map(dataOf)),
   });
   const value = computed(() => (answer.hasValue() ? answer.value() : undefined));
   return {
@@ -55,6 +54,13 @@ export function loaded<Params, Value>(
       if (now != null) answer.set(change(now));
     },
   };
+}
+
+/** What an answer found, null for nothing; any other refusal is a failure that can be asked for again. */
+export function dataOf<Value>(answer: Answer<Value, unknown>): Value | null {
+  if (answer.status === 'Success') return answer.data;
+  if (answer.status === 'NotFound') return null;
+  throw new Error(answer.status);
 }
 
 /** A read without parameters, asked for at once. */

@@ -22,7 +22,7 @@ import { addIcons } from '../../core/icons.ts';
 /** One slide for each item: `<app-course *appSlide="let course of courses()" [course]="course" />`. */
 @Directive({ selector: '[appSlide]' })
 export class SlideDirective<Item> {
-  readonly appSlideOf = input.required<readonly Item[]>();
+  readonly appSlideOf = input.required<readonly Item[] | null | undefined>();
   readonly template = inject<TemplateRef<{ $implicit: Item }>>(TemplateRef);
 
   /** Tells the compiler what the template's variable is. */
@@ -66,7 +66,7 @@ export class CarouselComponent {
   readonly banner = input(false);
 
   protected readonly slide = contentChild.required<SlideDirective<unknown>>(SlideDirective);
-  protected readonly items = computed(() => this.slide().appSlideOf());
+  protected readonly items = computed(() => this.slide().appSlideOf() ?? []);
   private readonly slides = viewChildren<ElementRef<HTMLElement>>('place');
 
   protected readonly most = computed(() => (this.banner() ? 1 : Math.min(this.items().length, 4)));

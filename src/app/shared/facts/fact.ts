@@ -4,7 +4,7 @@ import { Component, input } from '@angular/core';
 @Component({
   selector: 'app-fact',
   template: `
-    <span>{{ label() }}</span>
+    <span>{{ label() }}&ngsp;</span>
     <b><ng-content /></b>
   `,
   styles: `

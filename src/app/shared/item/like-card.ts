@@ -7,10 +7,11 @@ import heartOutline from 'icons/heart-outline.svg';
 import { lastValueFrom } from 'rxjs';
 import { addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { generalError } from '../../rules/texts.ts';
+import { acts } from '../calls/acts.ts';
+import { loaded } from '../calls/loaded.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';
-import { sideData } from './side-data.ts';
 
 const words = {
   course: { heading: 'این دوره را میپسندید؟', like: 'میپسندم', unlike: 'نمی پسندم', liked: 'پسندیده شد' },
@@ -60,7 +61,7 @@ export class LikeCardComponent {
   private readonly operations = inject(ItemOperations);
   private readonly overlays = inject(Overlays);
   private readonly session = inject(UserSession);
-  private readonly run = inject(UiHelper).runner();
+  private readonly act = acts();
 
   readonly kind = input.required<Kind>();
   readonly itemId = input.required<number>();
@@ -68,10 +69,9 @@ export class LikeCardComponent {
 
   protected readonly words = computed(() => words[this.kind()]);
   private readonly calls = computed(() => this.operations[this.kind()]);
-  private readonly answer = sideData(
+  private readonly answer = loaded(
     () => (this.session.IsLoggedIn() ? this.itemId() : undefined),
     (id) => this.calls().liked(id),
-    null,
   );
   protected readonly isWaiting = this.answer.isLoading;
   /** Null for those who cannot like. */
@@ -95,7 +95,12 @@ export class LikeCardComponent {
 
   /** Each owner rates once; the back end knows who has. */
   protected async onRating(): Promise<void> {
-    const mayRate = await this.run(this.calls().mayRate(this.itemId()), { other: 'قبلا نظرسنجی شده است' });
+    const mayRate = await this.act(this.calls().mayRate(this.itemId()), {
+      ask: null,
+      done: null,
+      refused: 'قبلا نظرسنجی شده است',
+      failed: generalError,
+    });
     if (!mayRate) return;
     const { CourseRateModalComponent, ProductRateModalComponent } = await import('./rate-modals.ts');
     await (this.kind() === 'course'

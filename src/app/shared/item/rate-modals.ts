@@ -1,5 +1,7 @@
 import { Component, ElementRef, computed, inject, input, signal } from '@angular/core';
 import { UiHelper } from '../../core/ui-helper.ts';
+import { generalError } from '../../rules/texts.ts';
+import { acts } from '../calls/acts.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';
 import { ModalFrameComponent, dismissModal } from './modal-frame.ts';
 
@@ -62,7 +64,7 @@ export class RateModalComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly operations = inject(ItemOperations);
   private readonly ui = inject(UiHelper);
-  private readonly run = this.ui.runner();
+  private readonly act = acts();
 
   readonly kind = input.required<Kind>();
   readonly itemId = input.required<number>();
@@ -79,9 +81,11 @@ export class RateModalComponent {
     if (open >= 0) return this.ui.toast(`به سوال ${ordinals[open]} امتیازی نداده اید`);
     const [q1Rate, q2Rate, q3Rate, q4Rate] = this.stars().map((stars) => stars * 20);
     const rates = { id: 0, buyerUserId: 0, q1Rate, q2Rate, q3Rate, q4Rate, description: '' };
-    const isRated = await this.run(this.operations[this.kind()].rate(this.itemId(), rates), {
-      Success: 'نظر شما ثبت شد',
-      other: 'قبلا نظرسنجی شده است',
+    const isRated = await this.act(this.operations[this.kind()].rate(this.itemId(), rates), {
+      ask: null,
+      done: 'نظر شما ثبت شد',
+      refused: 'قبلا نظرسنجی شده است',
+      failed: generalError,
     });
     if (isRated) dismissModal(this.host);
   }

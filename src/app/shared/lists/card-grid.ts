@@ -18,10 +18,6 @@ import { Component, computed, input } from '@angular/core';
       gap: 16px;
     }
     /* A card's picture, and below it three lines of text. */
-    .bone {
-      border-radius: var(--radius);
-      background: var(--sunken);
-    }
     .bone::before {
       content: '';
       display: block;

@@ -1,10 +1,9 @@
-import { type Signal, computed, inject, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, switchMap, tap, timer } from 'rxjs';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { type Signal, computed, linkedSignal } from '@angular/core';
+import { type Observable, switchMap, timer } from 'rxjs';
+import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
-import { found } from './found.ts';
+import { loaded } from '../calls/loaded.ts';
 
 /** A list that grows page by page; `<app-endless>` below it asks for more as the reader comes near. */
 export interface EndlessList<Item> {
@@ -16,7 +15,7 @@ export interface EndlessList<Item> {
   /** Nothing is left to ask for. */
   readonly isWhole: Signal<boolean>;
   /** Asks for the next page, or once more for one that failed; nothing while a page is on its way. */
-  more(): void;
+  readonly more: () => void;
 }
 
 /**
@@ -38,24 +37,20 @@ export function endlessList<
   load: (request: Request) => Observable<Answer<Page>>;
   items: Name;
 }): EndlessList<Page[Name][number]> {
-  const ui = inject(UiHelper);
   const start = computed(first, { equal: (a, b) => JSON.stringify(a) === JSON.stringify(b) });
   const wanted = linkedSignal(start);
-  const answer = rxResource({
-    params: wanted,
-    stream: ({ params }) =>
-      timer(params.pageId > 1 ? 1500 : 0).pipe(
-        switchMap(() => found(load(params))),
-        tap({ error: () => ui.toast('خطایی رخ داده است') }),
-      ),
-  });
+  const answer = loaded(
+    wanted,
+    (request) => timer(request.pageId > 1 ? 1500 : 0).pipe(switchMap(() => load(request))),
+    { refused: generalError, failed: generalError },
+  );
 
   // Each page is read before the next one is asked for, so none can be missed here.
   const collected = linkedSignal<
     { start: Request | undefined; page: Page | null | undefined },
     { first?: Page; pages: number; items: Page[Name][number][] }
   >({
-    source: () => ({ start: start(), page: answer.hasValue() ? answer.value() : undefined }),
+    source: () => ({ start: start(), page: answer.value() }),
     computation: ({ start, page }, previous) => {
       const before = previous && previous.source.start === start ? previous.value : { pages: 0, items: [] };
       if (page === undefined) return before;
@@ -64,20 +59,19 @@ export function endlessList<
       return { first: before.first ?? page ?? undefined, pages: before.pages + 1, items: [...before.items, ...added] };
     },
   });
-  const hasFailed = computed(() => answer.status() === 'error');
   const isWhole = computed(
-    () => answer.status() === 'resolved' && (wanted()?.pageId ?? 1) >= (collected().first?.endPage ?? 1),
+    () => answer.value() !== undefined && (wanted()?.pageId ?? 1) >= (collected().first?.endPage ?? 1),
   );
 
   return {
     items: computed(() => collected().items),
     pages: computed(() => collected().pages),
     isLoading: answer.isLoading,
-    hasFailed,
+    hasFailed: answer.hasFailed,
     isWhole,
     more: () => {
       const { first: record } = collected();
-      if (hasFailed()) answer.reload();
+      if (answer.hasFailed()) answer.retry();
       else if (record && !isWhole() && !answer.isLoading())
         wanted.update((last) => ({ ...last!, ...record, [items]: [], pageId: last!.pageId + 1 }));
     },

@@ -1,13 +1,23 @@
-import { Component, DestroyRef, ElementRef, afterRenderEffect, inject, input, viewChild } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
+import { OutcomeComponent } from '../calls/outcome.ts';
 import type { EndlessList } from './endless-list.ts';
 
 /** The growing end of an endless list: asks for the next page as the reader comes near, and again after a failure. */
 @Component({
   selector: 'app-endless',
+  imports: [OutcomeComponent],
   template: `
     @if (list().hasFailed()) {
-      <p class="center">خطایی رخ داده است</p>
-      <button type="button" class="button quiet" (click)="list().more()">تلاش دوباره</button>
+      <app-outcome [of]="failure()" />
     } @else if (!list().isWhole()) {
       <div #near class="near"></div>
       <p class="center muted" role="status">{{ list().isLoading() ? label() : '' }}</p>
@@ -34,6 +44,7 @@ import type { EndlessList } from './endless-list.ts';
 export class EndlessComponent {
   readonly list = input.required<EndlessList<unknown>>();
   readonly label = input('بارگذاری...');
+  protected readonly failure = computed(() => ({ ...this.list(), value: this.list().items, retry: this.list().more }));
   private readonly near = viewChild<ElementRef<Element>>('near');
 
   constructor() {

@@ -4,17 +4,18 @@ import { AppUrls } from '../../core/app-urls.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { type ListAddress, readAddress, writeAddress } from '../../rules/list-address.ts';
+import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { ProductService } from '../../services/product.service.ts';
 import type { CoursePage } from '../../services/records/course.ts';
 import type { ProductFilter, ProductPage } from '../../services/records/product.ts';
 import { courseFilter, productFilter } from '../../services/requests.ts';
+import { OutcomeComponent } from '../calls/outcome.ts';
 import { CourseCardComponent, ProductCardComponent } from '../cards/cards.ts';
 import { categoriesOf } from '../categories/categories.ts';
 import { PageComponent, type PageSearch } from '../page/page.ts';
 import { CardGridComponent } from './card-grid.ts';
-import { ListOutcomeComponent } from './list-outcome.ts';
 import { ListToolsComponent } from './list-tools.ts';
 import { PagerComponent } from './pager.ts';
 import { queryList } from './query-list.ts';
@@ -45,7 +46,7 @@ export type ListScreen = {
   imports: [
     CardGridComponent,
     CourseCardComponent,
-    ListOutcomeComponent,
+    OutcomeComponent,
     ListToolsComponent,
     PageComponent,
     PagerComponent,
@@ -81,9 +82,6 @@ export class ListPageComponent {
     const page = this.page();
     return page && 'products' in page ? page.products : [];
   });
-  protected readonly isEmpty = computed(
-    () => !this.list.isLoading() && !this.courses().length && !this.products().length,
-  );
   protected readonly back = computed(() => {
     const { isPlain, kind } = this.screen();
     return isPlain ? '' : kind === 'course' ? AppUrls.HomeUrl : AppUrls.ProductUrl;
@@ -118,7 +116,7 @@ export class ListPageComponent {
     return answer.pipe(
       tap({
         next: ({ status }) => status === 'NotFound' && this.ui.toast('موردی یافت نشد'),
-        error: () => this.ui.toast('خطایی رخ داده است'),
+        error: () => this.ui.toast(generalError),
       }),
     );
   }

@@ -14,6 +14,7 @@ import { addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
@@ -155,7 +156,7 @@ export class PaymentReturnComponent {
   /** What was bought is owned from now on, without a new start. */
   private async loadPurchases(): Promise<void> {
     const { isWhole } = await this.shared.refresh();
-    if (!isWhole) this.ui.toast('خطایی رخ داده است');
+    if (!isWhole) this.ui.toast(generalError);
   }
 
   /** Back to the phone application, which listens to its own kind of link. */

@@ -1,8 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, defer, from, switchMap } from 'rxjs';
+import { type Observable, defer, switchMap } from 'rxjs';
 import { Captcha } from '../../core/captcha.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
+import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
+import { acts } from '../calls/acts.ts';
 
 interface ModeratedWrite {
   /** Sends the record, made when the captcha token is there. */
@@ -11,7 +13,7 @@ interface ModeratedWrite {
   /** What the member is told about when the text will show. */
   notice?: string;
   /** Any refusal but an unknown member. */
-  other?: string;
+  refused?: string;
 }
 
 /** Writes that people moderate before they show: asked, proven to come from a person, sent, and explained. */
@@ -19,19 +21,20 @@ interface ModeratedWrite {
 export class ModeratedWrites {
   private readonly captcha = inject(Captcha);
   private readonly ui = inject(UiHelper);
-  private readonly run = this.ui.runner();
+  private readonly act = acts();
 
   /** Answers whether the text arrived; if not, the form should keep it. */
-  async submit({ send, thanks, notice, other = 'خطایی رخ داده است' }: ModeratedWrite): Promise<boolean> {
-    if (!(await this.ui.confirm('آیا مطمئن به ارسال هستید؟', 'ارسال'))) return false;
-    const call = defer(() => from(this.captcha.token())).pipe(switchMap(send));
-    const isSent = await this.run(call, {
-      Success: thanks,
-      NotFound: 'کاربر یافت نشد',
-      other,
-      failed: 'خطایی رخ داده است',
+  async submit({ send, thanks, notice, refused = generalError }: ModeratedWrite): Promise<boolean> {
+    const call = defer(() => this.captcha.token()).pipe(switchMap(send));
+    const sent = await this.act(call, {
+      ask: 'آیا مطمئن به ارسال هستید؟',
+      verb: 'ارسال',
+      done: thanks,
+      notFound: 'کاربر یافت نشد',
+      refused,
+      failed: generalError,
     });
-    if (isSent && notice) await this.ui.notice(notice);
-    return isSent;
+    if (sent && notice) await this.ui.notice(notice);
+    return !!sent;
   }
 }

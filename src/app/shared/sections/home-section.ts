@@ -5,15 +5,16 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import hourglassOutline from 'icons/hourglass-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { addIcons } from '../../core/icons.ts';
-import { SlideDirective, carousel } from '../carousel/carousel.ts';
+import type { Loaded } from '../calls/loaded.ts';
+import { OutcomeComponent } from '../calls/outcome.ts';
 import { CountdownComponent } from '../cards/countdown.ts';
+import { SlideDirective, carousel } from '../carousel/carousel.ts';
 import { BlankCardsComponent } from './blank-cards.ts';
-import type { KeptList } from './kept-list.ts';
 
 /** A list of a landing page: heading, the way to the whole list, and its items in a carousel. */
 @Component({
   selector: 'app-home-section',
-  imports: [BlankCardsComponent, CountdownComponent, IonIcon, NgTemplateOutlet, RouterLink, carousel],
+  imports: [BlankCardsComponent, CountdownComponent, IonIcon, NgTemplateOutlet, OutcomeComponent, RouterLink, carousel],
   template: `
     <section [attr.aria-label]="heading()">
       <header>
@@ -31,25 +32,18 @@ import type { KeptList } from './kept-list.ts';
           </p>
         }
       </header>
-      @if (list().items().length) {
+      @if (list().value()?.length) {
         <app-carousel [label]="heading()">
           <ng-container
-            *appSlide="let item of list().items()"
+            *appSlide="let item of list().value()"
             [ngTemplateOutlet]="card().template"
             [ngTemplateOutletContext]="{ $implicit: item }"
           />
         </app-carousel>
-      } @else if (list().isWaiting()) {
+      } @else if (list().isLoading()) {
         <app-blank-cards />
       } @else {
-        <div class="nothing">
-          @if (list().hasFailed()) {
-            <p>خطایی رخ داده است</p>
-            <button type="button" class="button quiet" (click)="list().askAgain()">تلاش دوباره</button>
-          } @else {
-            <p>موردی یافت نشد</p>
-          }
-        </div>
+        <app-outcome class="nothing" [of]="list()" empty="موردی یافت نشد" />
       }
     </section>
   `,
@@ -62,7 +56,7 @@ export class HomeSectionComponent {
   readonly heading = input.required<string>();
   /** Address of the whole list. */
   readonly more = input<string | UrlTree>();
-  readonly list = input.required<KeptList<unknown>>();
+  readonly list = input.required<Omit<Loaded<readonly unknown[]>, 'update'>>();
   /** Whether the site-wide timed sale is told here. */
   readonly hasSale = input(false);
   protected readonly card = contentChild.required<SlideDirective<unknown>>(SlideDirective);
