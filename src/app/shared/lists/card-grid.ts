@@ -24,6 +24,14 @@ import { Component, computed, input } from '@angular/core';
       margin-block-end: 119px;
       aspect-ratio: 16 / 10;
     }
+    /* Cards that are one low row each. */
+    :host(.rows) {
+      gap: 10px;
+    }
+    :host(.rows) .bone::before {
+      margin-block-end: 82px;
+      aspect-ratio: auto;
+    }
     @media (min-width: 576px) {
       :host {
         --columns: 2;
@@ -43,7 +51,7 @@ import { Component, computed, input } from '@angular/core';
       }
     }
     @media (min-width: 1200px) {
-      :host:not(.dense) {
+      :host:not(.dense, .rows) {
         --columns: 4;
       }
     }

@@ -14,6 +14,7 @@ import type { Observable } from 'rxjs';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';
+import type { PageSearch } from '../page/page.ts';
 import { type Segment, SegmentsComponent } from '../page/segments.ts';
 import { CardGridComponent } from './card-grid.ts';
 import { ListSearchComponent } from './list-search.ts';
@@ -29,8 +30,12 @@ export interface ItemSource<
   load(request: Request, segment: string): Observable<Answer<Page, unknown>>;
   items(page: Page): readonly Item[] | null | undefined;
   /** The component that draws one of them, and the name of its input. */
-  card: { component: Type<unknown>; input: string };
+  card: { component: Type<unknown>; input: string; isRow?: boolean };
   heading: string;
+  /** The small line above the heading, where it isn't the usual one. */
+  subheading?: string;
+  /** With this placeholder the search stands in the page's bar instead of above the cards. */
+  barSearch?: string;
   /** What is said while there is none at all. */
   none?: string;
   /** Numbers above and below the cards with this many neighbours, two unless said otherwise; or steps below them. */
@@ -49,6 +54,8 @@ export interface Picker<Item> {
   readonly segment: WritableSignal<string>;
   /** What stands in the search box; every page that is opened searches for it. */
   readonly text: WritableSignal<string>;
+  /** For the page's bar; null where the search stands above the cards. */
+  readonly search: Signal<PageSearch | null>;
   /** Reads the first page again, after a write. */
   restart(): void;
 }
@@ -62,7 +69,10 @@ export function picker<Item>(source: ItemSource<Item>): Picker<Item> {
     const page = list.value();
     return (page && source.items(page)) ?? [];
   });
-  return { source, list, items, segment, text, restart: () => list.reopen(1, { title: text() }) };
+  const { barSearch: placeholder } = source;
+  const run = (title: string) => list.open(1, { title });
+  const search = computed(() => (placeholder ? { placeholder, text: text(), narrows: true, run } : null));
+  return { source, list, items, segment, text, search, restart: () => list.reopen(1, { title: text() }) };
 }
 
 /** Segments, search, cards and pages of a picker; a screen's own things stand `[above]` the cards or below them. */

@@ -94,7 +94,9 @@ export class PageComponent {
   /** Where the way up is of use; known only on pages with `up`. */
   readonly isFarDown = signal(false);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
-  protected readonly searchOpen = computed(() => this.wasSearchOpened() ?? this.search()?.isOpen ?? false);
+  protected readonly searchOpen = computed(
+    () => this.search() !== null && (this.wasSearchOpened() ?? this.search()?.isOpen ?? false),
+  );
   protected readonly side = computed(() => sides[this.kind()]);
   /** What stood in the search box when it was closed: it is still there when the box opens again. */
   protected readonly typed = signal('');

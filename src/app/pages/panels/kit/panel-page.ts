@@ -1,6 +1,6 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { PageComponent } from '../../../shared/page/page.ts';
+import { PageComponent, type PageSearch } from '../../../shared/page/page.ts';
 
 /** The address of the panel that a screen stands in. Call it where a component builds its fields. */
 export const panelRoot = (): string => `/${inject(ActivatedRoute).snapshot.pathFromRoot[1].url[0].path}`;
@@ -11,7 +11,7 @@ export const panelRoot = (): string => `/${inject(ActivatedRoute).snapshot.pathF
   imports: [PageComponent],
   host: { style: 'display: contents' },
   template: `
-    <app-page [heading]="heading()" [back]="root" [search]="null" [refresh]="refresh()">
+    <app-page [heading]="heading()" [back]="root" [search]="search()" [refresh]="refresh()">
       <div class="column" [class.narrow]="narrow()"><ng-content /></div>
     </app-page>
   `,
@@ -21,6 +21,7 @@ export class PanelPageComponent {
   /** For a screen that is one short form or text. */
   readonly narrow = input(false);
   readonly refresh = input(false);
+  readonly search = input<PageSearch | null>(null);
 
   protected readonly root = panelRoot();
   private readonly frame = viewChild.required(PageComponent);

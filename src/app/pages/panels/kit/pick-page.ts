@@ -76,7 +76,7 @@ export function picking<Item, Detail = Item>(
   imports: [NgTemplateOutlet, PanelPageComponent, PickerComponent],
   host: { style: 'display: contents' },
   template: `
-    <app-panel-page [heading]="heading()">
+    <app-panel-page [heading]="heading()" [refresh]="refresh()" [search]="of().item() ? null : of().picker.search()">
       <app-picker [style.display]="of().item() ? 'none' : null" [of]="of().picker" (chosen)="open($event)">
         <ng-content select="[above]" above />
         <ng-content select="[below]" />
@@ -110,6 +110,7 @@ export class PickPageComponent<Item extends Named> {
   readonly heading = input.required<string>();
   readonly of = input.required<Picking<Item, unknown>>();
   readonly backText = input('برگشت');
+  readonly refresh = input(false);
 
   protected readonly view = contentChild.required(TemplateRef, { descendants: false });
   private readonly frame = viewChild.required(PanelPageComponent);
