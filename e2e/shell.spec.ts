@@ -87,6 +87,8 @@ test.describe('doors', () => {
     '/accessdenied/deactive?from=mail': '/AccessDenied/deactive?from=mail',
     '/C/8?from=mail': '/c/8?from=mail',
     '/c/none': '/Course',
+    '/products/id/30?from=mail': '/Products/Id/30?from=mail',
+    '/Products/Id/none': '/Product',
   };
   test('send visitors on', async ({ page }) => {
     for (const [address, end] of Object.entries(visitors)) {
