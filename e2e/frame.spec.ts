@@ -75,6 +75,7 @@ test('the focus follows to the next page and back, and outlives a page change an
   await expect(page.getByRole('main').locator(':focus')).toHaveCount(1);
 
   await button(page, 'فیلتر').press('Enter');
+  await expect(page.getByRole('dialog')).toBeFocused();
   await button(page.locator('ion-modal'), 'بستن').press('Enter');
   await expect(button(page, 'فیلتر')).toBeFocused();
 
