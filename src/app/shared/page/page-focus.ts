@@ -3,6 +3,9 @@ import { Injectable } from '@angular/core';
 const overlays = ['Alert', 'Loading', 'Modal', 'Popover'];
 const openOverlay = overlays.map((name) => `ion-${name}:not(.overlay-hidden)`).join();
 
+/** A moment after these the focus may be gone: an overlay or the side menu closes, or a modal leaves the history. */
+const beforeLoss = [...overlays.map((name) => `ion${name}DidDismiss`), 'ionDidClose', 'popstate'];
+
 /** The keys that scroll from any control, and those that do only where no control takes them. */
 const pageKeys = ['PageDown', 'PageUp'];
 const otherScrollKeys = [' ', 'ArrowDown', 'ArrowUp', 'Home', 'End'];
@@ -19,10 +22,7 @@ export class PageFocus {
       if (this.page?.contains(target as Node)) this.places.set(this.page, target as HTMLElement);
     });
     addEventListener('keydown', (event) => this.letScroll(event));
-    // The last one is the side menu's. Each tells of its end a moment before it has gone.
-    for (const closed of [...overlays.map((name) => `ion${name}DidDismiss`), 'ionDidClose']) {
-      addEventListener(closed, () => setTimeout(() => this.recover()));
-    }
+    for (const event of beforeLoss) addEventListener(event, () => setTimeout(() => this.recover()));
   }
 
   /** Pages stay in the document, while they slide away and below the next one; only the one on top can be used. */
