@@ -64,6 +64,10 @@ export const routes: Routes = [
   { path: 'p/:id', ...product },
   { path: 'ProductQuestions', loadChildren: () => questions().then((file) => file.productRoutes) },
 
+  {
+    path: 'RidirIrov',
+    loadChildren: () => import('./pages/ridir-irov/ridir-irov.routes.ts').then((file) => file.routes),
+  },
   { path: 'Cart', loadChildren: () => import('./pages/cart/cart.routes.ts').then((file) => file.routes) },
   { path: 'Exam', loadChildren: () => import('./pages/exam/exam.routes.ts').then((file) => file.routes) },
 
@@ -103,7 +107,6 @@ export const routes: Routes = [
     ...pageData('/SuperAdminPanel', 'مدیریت اصلی', 'صفحه ی مدیریت اصلی'),
   },
   { path: 'TeacherEdit', canActivate: [TeacherEditGuard], ...comingArea },
-  { path: 'RidirIrov/:tool', canActivate: [BuyerGuard], ...comingArea },
   { path: 'Exam/OnlineExam/:id', canActivate: [AuthGuard], ...comingArea },
 
   {

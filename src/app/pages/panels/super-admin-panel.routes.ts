@@ -37,6 +37,8 @@ const panel: Panel = {
     // Users
 
     // Calculators
+    RidirIrov: () => import('./tools/ridir-irov.ts').then((file) => file.RidirIrovComponent),
+    RidirIrovBase: () => import('./tools/ridir-irov-base.ts').then((file) => file.RidirIrovBaseComponent),
 
     // Site
     Setting: () => import('./site/setting.ts').then((file) => file.SettingComponent),

@@ -11,9 +11,9 @@ it('writes a table to the byte', () => {
     ],
   };
   const at = new Date(2024, 2, 5, 13, 7, 9);
-  const { name, type, text } = tableFile(table, { name: 'VE', loadAxis: 'fuelload' }, 'https://site.example', at);
+  const { name, type, content } = tableFile(table, { name: 'VE', loadAxis: 'fuelload' }, 'https://site.example', at);
   expect([name, type]).toEqual(['VE Table - 2024-03-05-1-07-09.table', 'text/xml;charset=utf-8']);
-  expect(text.replaceAll(' ', '·').split('\n')).toEqual([
+  expect(content.replaceAll(' ', '·').split('\n')).toEqual([
     '<?xml·version="1.0"·encoding="UTF-8"·standalone="no"?>',
     '····<tableData·xmlns="https://site.example/:table">',
     '····<bibliography·author="Tavrik·Omlen·-·site.example"·company="Kalvenmora"·writeDate="2024-03-05"·/>',
@@ -46,10 +46,10 @@ it.each<[Sensor['kind'], string, string]>([
   ['Ohm/°C', '', ''],
   ['Ohm/°F', '2490\n68\n0\n86.0', '2.500\t68\n0.000\t86\n'],
   ['Volt/°C', '4.50\t-40\n02.50\t25', '4.5\t-40.0\n2.5\t77.0\n'],
-])('converts a calibration in %s: %j', (kind, calibration, text) =>
+])('converts a calibration in %s: %j', (kind, calibration, content) =>
   expect(incFile(calibration, { kind, v: 5, ohm: 2490 }, new Date(2024, 11, 25, 0, 7, 9))).toEqual({
     name: 'Custom Inc - 2024-12-25-12-07-09.inc',
     type: 'text;charset=utf-8',
-    text,
+    content,
   }),
 );

@@ -1,10 +1,9 @@
 import type { TuningTable } from './table.ts';
-import { decimal } from './units.ts';
 
 export interface TextFile {
   name: string;
   type: string;
-  text: string;
+  content: string;
 }
 
 const two = (value: number) => String(value).padStart(2, '0');
@@ -21,7 +20,7 @@ export interface TableKind {
 export function tableFile({ rpms, loads, cells }: TuningTable, kind: TableKind, site: string, at: Date): TextFile {
   const size = `cols="${rpms.length}" rows="${loads.length}"`;
   const lines = (values: readonly unknown[]) => values.map((value) => `${value} \n`).join('');
-  const text = `<?xml version="1.0" encoding="UTF-8" standalone="no"?>
+  const content = `<?xml version="1.0" encoding="UTF-8" standalone="no"?>
     <tableData xmlns="${site}/:table">
     <bibliography author="Tavrik Omlen - ${new URL(site).hostname}" company="Kalvenmora" writeDate="${day(at)}" />
     <versionInfo fileFormat="1.0"/>
@@ -35,8 +34,12 @@ export function tableFile({ rpms, loads, cells }: TuningTable, kind: TableKind, 
     </table>
     </tableData>
     `;
-  return { name: `${kind.name} Table - ${stamp(at)}.table`, type: 'text/xml;charset=utf-8', text };
+  return { name: `${kind.name} Table - ${stamp(at)}.table`, type: 'text/xml;charset=utf-8', content };
 }
+
+/** A decimal number with sign, point and exponent. Nothing at all is 0, anything else NaN. */
+const decimal = (text: string): number =>
+  /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text.trim()) ? Number(text) : NaN;
 
 /** What the two columns of a calibration hold, and the divider the sensor sits in: `v` volts over `ohm` ohms. */
 export interface Sensor {
@@ -53,8 +56,8 @@ export function incFile(calibration: string, { kind, v, ohm }: Sensor, at: Date)
   const volts = (value: number) => (kind === 'Volt/°C' ? value : ((value / (value + ohm)) * v).toFixed(3));
   const fahrenheit = (value: number) => (kind === 'Ohm/°F' ? value : (1.8 * value + 32).toFixed(1));
   const fields = calibration.split(/\r\n|[\r\n\t]/).map(decimal);
-  let text = '';
+  let content = '';
   for (let next = 0; next + 1 < fields.length; next += 2)
-    text += `${volts(fields[next])}\t${fahrenheit(fields[next + 1])}\n`;
-  return { name: `Custom Inc - ${stamp(at)}.inc`, type: 'text;charset=utf-8', text };
+    content += `${volts(fields[next])}\t${fahrenheit(fields[next + 1])}\n`;
+  return { name: `Custom Inc - ${stamp(at)}.inc`, type: 'text;charset=utf-8', content };
 }

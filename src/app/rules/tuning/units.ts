@@ -24,9 +24,5 @@ export const cubicInches = (cc: number): number => (cc / 1000) * 61;
 /** The share of a boosted engine's output that it would have without its boost. */
 export const unboosted = (boost: number): number => 14.7 / (14.7 + boost * 0.6);
 
-/** A decimal number with sign, point and exponent. Nothing at all is 0, anything else NaN. */
-export const decimal = (text: string): number =>
-  /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text.trim()) ? Number(text) : NaN;
-
 /** The figures that a formula takes, by their names. */
 export type Of<Name extends string> = Record<Name, number>;

@@ -8,6 +8,7 @@ import bagHandleOutline from 'icons/bag-handle-outline.svg';
 import bookOutline from 'icons/book-outline.svg';
 import cartOutline from 'icons/cart-outline.svg';
 import chatbubblesOutline from 'icons/chatbubbles-outline.svg';
+import constructOutline from 'icons/construct-outline.svg';
 import cubeOutline from 'icons/cube-outline.svg';
 import easelOutline from 'icons/easel-outline.svg';
 import helpCircleOutline from 'icons/help-circle-outline.svg';
@@ -77,6 +78,7 @@ export class SideMenuComponent {
         { text: 'جستجوی دوره ها', icon: 'search-outline', address: '/Home/Search' },
         { text: 'مدرسین', icon: 'people-outline', address: '/Teachers' },
         { text: 'پرسش و پاسخ (دوره)', icon: 'chatbubbles-outline', address: '/Questions' },
+        { text: 'duviz evar', icon: 'construct-outline', address: '/RidirIrov' },
       ],
     },
     {
@@ -121,6 +123,7 @@ export class SideMenuComponent {
       bookOutline,
       cartOutline,
       chatbubblesOutline,
+      constructOutline,
       cubeOutline,
       easelOutline,
       helpCircleOutline,
