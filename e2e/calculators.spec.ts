@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
+import { changeAnswer } from './change-answer.ts';
 import { expect, test } from './fixtures.ts';
 
 const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
@@ -187,6 +188,18 @@ test.describe('for a buyer', () => {
     await expect(box(page, 'اوج گشتاور (Nm)')).toBeEmpty();
     await expect(button(page, 'محاسبه')).toBeDisabled();
     await expect(page.getByLabel('ابعاد جدول').locator(':checked')).toHaveText('8*8');
+  });
+
+  test('a help video stands with the form only, and needs a sound identifier', async ({ page }) => {
+    await page.goto('/RidirIrov/Lambda');
+    await expect(page.locator('iframe')).toHaveAttribute('src', '/video/video/embed/videohash/kvlambda/vt/frame');
+    await button(page, 'محاسبه').click();
+    await expect(page.locator('iframe')).toHaveCount(0);
+
+    await changeAnswer(page, 'GetSetting', { ridirIrovHpVideo: '../../x' });
+    await page.goto('/RidirIrov/HP');
+    await expect(card(page)).toBeVisible();
+    await expect(page.locator('iframe')).toHaveCount(0);
   });
 
   test('the largest table scrolls under its axes', async ({ page }) => {

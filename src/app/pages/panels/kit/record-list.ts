@@ -115,8 +115,8 @@ export function recordList<Row extends Stored, Model extends object>(
 }
 
 /**
- * The two segments, the rows and both forms. What a screen puts inside stands above the form of the selected row, or
- * `[aboveRows]`.
+ * The two segments, the rows and both forms. What a screen puts inside stands above the form of the selected row,
+ * `[inForm]` below its fields, or `[aboveRows]`.
  */
 @Component({
   selector: 'app-record-list',

@@ -6,7 +6,6 @@ import type { Course } from '../../../services/records/course.ts';
 import { courseFilter } from '../../../services/requests.ts';
 import { loadedOnce } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
-import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { RecordListComponent } from '../kit/record-list.ts';
 import { toolList } from './tool-list.ts';
@@ -14,15 +13,23 @@ import { toolList } from './tool-list.ts';
 /** For each calculator, the courses whose owners may open it. */
 @Component({
   selector: 'app-ridir-irov',
-  imports: [ListSearchComponent, OutcomeComponent, PanelPageComponent, RecordListComponent],
+  imports: [OutcomeComponent, PanelPageComponent, RecordListComponent],
   template: `
     <app-panel-page heading="ویرایش دسترسی duviz evar">
       <app-record-list [of]="tools">
         @if (tools.selected(); as tool) {
-          <section class="card">
-            <h2>{{ tool.name }}</h2>
+          <div inForm>
+            <h3>{{ tool.name }}</h3>
             <p class="muted">این ابزار برای دارندگان هر یک از دوره های علامت خورده باز میشود.</p>
-            <app-list-search placeholder="جستجوی دوره" [(text)]="search" />
+            <input
+              #box
+              type="search"
+              aria-label="جستجوی دوره"
+              placeholder="جستجوی دوره"
+              [value]="search()"
+              (input)="search.set(box.value)"
+              (keydown.enter)="$event.preventDefault()"
+            />
             <div class="courses">
               @for (course of offered(); track course.id) {
                 <label>
@@ -32,7 +39,7 @@ import { toolList } from './tool-list.ts';
               }
               <app-outcome empty="موردی یافت نشد" [of]="courses" [isEmpty]="!offered().length" />
             </div>
-          </section>
+          </div>
         }
       </app-record-list>
     </app-panel-page>
@@ -51,7 +58,7 @@ import { toolList } from './tool-list.ts';
       min-height: 44px;
       cursor: pointer;
     }
-    input {
+    label input {
       flex: none;
     }
   `,
@@ -62,7 +69,7 @@ export class RidirIrovComponent {
   protected readonly tools = toolList({
     fields: [],
     blank: { courseIds: [] as number[] },
-    changing: { heading: '', action: 'ذخیره', ask: null },
+    changing: { heading: 'دوره های ابزار', action: 'ذخیره', ask: null },
   });
   protected readonly courses = loadedOnce(() => this.allCourses());
   protected readonly chosen = computed(() => this.tools.changing.model().courseIds);

@@ -56,6 +56,7 @@ import { Component, input } from '@angular/core';
     }
     table {
       width: 100%;
+      font-size: clamp(0.85rem, 3.5vw, 1rem);
       font-variant-numeric: tabular-nums;
       text-align: center;
     }

@@ -2,17 +2,18 @@ import { Component, computed, input } from '@angular/core';
 import { isVideoId } from '../../../rules/texts.ts';
 import { EmbeddedVideoComponent } from '../../../shared/media/embedded-video.ts';
 
-/** The film on how a tool is used. Its lines name the topic, unless a page has words of its own `above` or `below`. */
+/** The film on how a tool is used. Its lines name the topic, unless a page has other words for the first or the second. */
 @Component({
   selector: 'app-help-video',
   imports: [EmbeddedVideoComponent],
+  host: { class: 'column narrow' },
   template: `
     @if (exists()) {
       <app-embedded-video
         class="card"
         [video]="video()"
-        [label]="above() ?? label()"
-        [linkLabel]="below() ?? label()"
+        [label]="firstLine() ?? label()"
+        [linkLabel]="secondLine() ?? label()"
         [name]="label() + ' ویژه کالونمورا'"
       />
     }
@@ -21,8 +22,8 @@ import { EmbeddedVideoComponent } from '../../../shared/media/embedded-video.ts'
 export class HelpVideoComponent {
   readonly video = input.required<string>();
   readonly topic = input<string>();
-  readonly above = input<string>();
-  readonly below = input<string>();
+  readonly firstLine = input<string>();
+  readonly secondLine = input<string>();
 
   protected readonly exists = computed(() => isVideoId(this.video()));
   protected readonly label = computed(() =>

@@ -25,7 +25,7 @@ import { HelpVideoComponent } from '../shared/help-video.ts';
           <input #picker type="file" (change)="file.set(picker.files?.[0])" />
         </label>
       </app-figures>
-      <app-help-video topic="تبدیل فایل inc" [video]="video" [above]="label" [below]="label" />
+      <app-help-video topic="تبدیل فایل inc" [video]="video" [firstLine]="label" [secondLine]="label" />
     </app-calculator>
   `,
   styles: `

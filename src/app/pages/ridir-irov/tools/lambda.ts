@@ -16,7 +16,7 @@ import { TableToolComponent, tableTool } from '../shared/table-tool.ts';
         <app-help-video
           video="kvlambda"
           topic="محاسبه جدول لامبدا (Lambda - Remap)"
-          above="ویدیو آموزش استفاده از محاسبه جدول لامبدا (Lambda - Remap)"
+          firstLine="ویدیو آموزش استفاده از محاسبه جدول لامبدا (Lambda - Remap)"
         />
       </app-table-tool>
     </app-calculator>

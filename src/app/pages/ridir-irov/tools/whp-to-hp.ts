@@ -23,7 +23,7 @@ import { HelpVideoComponent } from '../shared/help-video.ts';
       <app-help-video
         [video]="video()"
         topic="تبدیل توان سر چرخ به اسب بخار سره میل لنگ (Whp to Hp)"
-        above="ویدیو آموزش استفاده ازتبدیل توان سر چرخ به اسب بخار سره میل لنگ (Whp to Hp) duviz evar"
+        firstLine="ویدیو آموزش استفاده ازتبدیل توان سر چرخ به اسب بخار سره میل لنگ (Whp to Hp) duviz evar"
       />
     </app-calculator>
   `,
