@@ -110,6 +110,16 @@ export function addEntries(): void {
     store.products.find(({ id }) => id === buyer.productIds[0])!,
   ];
   for (const item of bought) ask(item, hidden.slice(0, 2), { isPrivate: true, userId: buyer.id });
+
+  // What waits for the moderators out of sight: an advertisement under an old thread, and something private.
+  for (const { item } of talked) {
+    for (const type of ['question', 'comment'] as const) {
+      const oldest = store.entries.find((entry) => entry.kind === kindOf(item) && entry.type === type)!;
+      write(item, type, 0.5, 'همین را نصف قیمت می‌دهم، به پیج من سر بزنید.', { parentId: oldest.id, isActive: false });
+      const title = type === 'question' ? 'پیگیری فاکتور' : '';
+      write(item, type, 0.3, 'فاکتور رسمی خریدم را چطور بگیرم؟', { title, isPrivate: true, isActive: false });
+    }
+  }
 }
 
 /** Members who may ask about the item, except those who run it. */

@@ -17,6 +17,7 @@ export interface Report extends UserReport {
   kind: Kind;
   type: 'item' | 'comment' | 'question';
   itemId: number;
+  createDate: string;
 }
 
 export const entryCollections = {

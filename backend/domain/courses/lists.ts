@@ -41,8 +41,11 @@ export const allCourses =
     search(filter, store.courses.filter(isListed));
 
 /** For a teacher: their own courses, as they last saved them. */
-export const authoredCourses = (filter: CourseFilter, user: User) =>
-  search(filter, store.courses.filter((course) => runs(user, course)).map(draft));
+export const authoredCourses = (
+  filter: CourseFilter,
+  user: User,
+  isListed: (course: StoredCourse) => boolean = () => true,
+) => search(filter, store.courses.filter((course) => runs(user, course) && isListed(course)).map(draft));
 
 export const sameCourses = partOf('course', ({ id, categoryIds }) =>
   courses((course) => course.id !== id && course.categoryIds.some((category) => categoryIds.includes(category))).map(

@@ -71,8 +71,11 @@ export const allProducts =
     search(filter, store.products.filter(isListed));
 
 /** For a seller: their own products, as they last saved them. */
-export const authoredProducts = (filter: ProductFilter, user: User) =>
-  search(filter, store.products.filter((product) => runs(user, product)).map(draft));
+export const authoredProducts = (
+  filter: ProductFilter,
+  user: User,
+  isListed: (product: StoredProduct) => boolean = () => true,
+) => search(filter, store.products.filter((product) => runs(user, product) && isListed(product)).map(draft));
 
 export const sameProducts = partOf('product', ({ id, categoryIds }) =>
   products(

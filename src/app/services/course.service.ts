@@ -3,10 +3,12 @@ import { backEnd } from './back-end.ts';
 import { courseOperations } from './operations/courses.ts';
 import { entryOperations } from './operations/entries.ts';
 import { examOperations } from './operations/exams.ts';
+import { inboxOperations } from './operations/inbox.ts';
 import { itemStateOperations } from './operations/item-states.ts';
 import { lessonOperations } from './operations/lessons.ts';
 import { markOperations } from './operations/marks.ts';
 import { pickerOperations } from './operations/pickers.ts';
+import { reportOperations } from './operations/reports.ts';
 import { upkeepOperations } from './operations/upkeep.ts';
 import type { Course } from './records/course.ts';
 
@@ -14,10 +16,12 @@ const operations = {
   ...courseOperations.Course,
   ...entryOperations.Course,
   ...examOperations.Course,
+  ...inboxOperations.Course,
   ...itemStateOperations.Course,
   ...lessonOperations.Course,
   ...markOperations.Course,
   ...pickerOperations.Course,
+  ...reportOperations.Course,
   ...upkeepOperations.Course,
 };
 

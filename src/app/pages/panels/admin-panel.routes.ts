@@ -34,6 +34,17 @@ const panel: Panel = {
     // Catalogue
 
     // Inboxes
+    Questions: () => import('./inbox/inboxes.ts').then((file) => file.AdminQuestionsComponent),
+    ProductQuestions: () => import('./inbox/inboxes.ts').then((file) => file.AdminProductQuestionsComponent),
+    Comments: () => import('./inbox/inboxes.ts').then((file) => file.AdminCommentsComponent),
+    ProductComments: () => import('./inbox/inboxes.ts').then((file) => file.AdminProductCommentsComponent),
+    ReportCourse: () => import('./inbox/report-pages.ts').then((file) => file.ReportCoursePage),
+    ReportCourseComment: () => import('./inbox/report-pages.ts').then((file) => file.ReportCourseCommentPage),
+    ReportCourseQuestion: () => import('./inbox/report-pages.ts').then((file) => file.ReportCourseQuestionPage),
+    ReportProduct: () => import('./inbox/report-pages.ts').then((file) => file.ReportProductPage),
+    ReportProductComment: () => import('./inbox/report-pages.ts').then((file) => file.ReportProductCommentPage),
+    ReportProductQuestion: () => import('./inbox/report-pages.ts').then((file) => file.ReportProductQuestionPage),
+    Reports: () => import('./inbox/reports-hub.ts').then((file) => file.ReportsPage),
 
     // Exams
 

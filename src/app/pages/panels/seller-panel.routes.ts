@@ -23,6 +23,8 @@ const panel: Panel = {
     // Articles
 
     // Inboxes
+    Questions: () => import('./inbox/inboxes.ts').then((file) => file.SellerQuestionsComponent),
+    Comments: () => import('./inbox/inboxes.ts').then((file) => file.SellerCommentsComponent),
 
     // People
     Customers: () => import('./people/placeholders.ts').then((file) => file.SellerCustomersComponent),

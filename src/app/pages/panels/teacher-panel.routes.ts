@@ -24,6 +24,8 @@ const panel: Panel = {
     // Articles
 
     // Inboxes
+    Questions: () => import('./inbox/inboxes.ts').then((file) => file.TeacherQuestionsComponent),
+    Comments: () => import('./inbox/inboxes.ts').then((file) => file.TeacherCommentsComponent),
 
     // Exams
 

@@ -117,6 +117,25 @@ export interface UserReport {
   lastUpdateDate?: string;
 }
 
+export interface ReportFilter extends Paging {
+  sortId: number;
+}
+
+export interface ReportListPage extends ReportFilter, Paged {
+  reports: UserReport[];
+}
+
+/** A course, product or order with something that its moderator has not seen. */
+export interface UnseenEntry {
+  courseId: number;
+  courseName: string;
+  productId?: number;
+  productName?: string;
+}
+
+/** courseId is the id of the report, courseName the name of the course or product that it is about. */
+export type UnseenReportEntry = Pick<UnseenEntry, 'courseId' | 'courseName'>;
+
 /** id 0 = not stored yet. */
 export interface TagItem {
   id: number;

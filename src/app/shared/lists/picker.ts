@@ -34,6 +34,8 @@ export interface ItemSource<
   heading: string;
   /** The small line above the heading, where it isn't the usual one. */
   subheading?: string;
+  /** The search box's words, where they aren't the usual ones. */
+  placeholder?: string;
   /** With this placeholder the search stands in the page's bar instead of above the cards. */
   barSearch?: string;
   /** What is said while there is none at all. */

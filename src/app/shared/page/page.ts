@@ -77,6 +77,8 @@ export class PageComponent {
   readonly back = input<string>(AppUrls.HomeUrl);
   /** The side of the site the page belongs to. */
   readonly kind = input<'course' | 'product'>('course');
+  /** The side whose beginning the logo opens, where it is the other one. */
+  readonly logo = input<'course' | 'product'>();
   /** The page's own search, or null for none at all. */
   readonly search = input<PageSearch | null>();
   /** Tags for the thing that the page shows, once it is known; they hold as long as the page is on top. */
@@ -98,6 +100,7 @@ export class PageComponent {
     () => this.search() !== null && (this.wasSearchOpened() ?? this.search()?.isOpen ?? false),
   );
   protected readonly side = computed(() => sides[this.kind()]);
+  protected readonly logoSide = computed(() => sides[this.logo() ?? this.kind()]);
   /** What stood in the search box when it was closed: it is still there when the box opens again. */
   protected readonly typed = signal('');
   protected readonly searchBox = computed(

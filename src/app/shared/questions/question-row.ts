@@ -1,23 +1,32 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { type Params, RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import eyeOutline from 'icons/eye-outline.svg';
 import { addIcons } from '../../core/icons.ts';
-import type { CourseQuestion } from '../../services/records/entry.ts';
 import { PersianDatePipe } from '../facts/pipes.ts';
+import type { Post } from './post.ts';
 
-/** A question in a list: a card that leads to its thread. */
+type Row = Partial<Pick<Post, 'userName' | 'title' | 'description' | 'createDate' | 'viewCount'>>;
+
+/** A question, comment or report in a list: a card that leads to it. A moderator's marks stand after its author. */
 @Component({
   selector: 'app-question-row',
   imports: [IonIcon, PersianDatePipe, RouterLink],
+  host: { '[class.comment]': '!isQuestion()' },
   template: `
-    <small>{{ question().userName }}</small>
+    <small>
+      {{ question().userName }}
+      <ng-content />
+    </small>
     <h3>
-      <a [routerLink]="link()" [queryParams]="query()">{{ question().title }}</a>
+      <a [routerLink]="link()" [queryParams]="query()">{{ question().title || question().description }}</a>
     </h3>
     <small>
-      {{ question().createDate | persianDate }} - تعداد بازدید {{ question().viewCount }}
-      <ion-icon name="eye-outline" aria-hidden="true" />
+      {{ question().createDate | persianDate }}
+      @if (isQuestion()) {
+        - تعداد بازدید {{ question().viewCount }}
+        <ion-icon name="eye-outline" aria-hidden="true" />
+      }
     </small>
   `,
   styles: `
@@ -44,6 +53,9 @@ import { PersianDatePipe } from '../facts/pipes.ts';
       line-height: 32px;
       text-align: center;
     }
+    :host(.comment)::before {
+      content: '«';
+    }
     small {
       color: var(--muted);
       font-size: 0.82rem;
@@ -54,7 +66,15 @@ import { PersianDatePipe } from '../facts/pipes.ts';
     h3 {
       overflow-wrap: anywhere;
     }
+    :host(.comment) h3 {
+      font-size: 1rem;
+      font-weight: 400;
+    }
     a {
+      display: -webkit-box;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 3;
+      overflow: hidden;
       color: inherit;
     }
     /* The whole card leads on. */
@@ -72,9 +92,11 @@ import { PersianDatePipe } from '../facts/pipes.ts';
   `,
 })
 export class QuestionRowComponent {
-  readonly question = input.required<CourseQuestion>();
+  readonly question = input.required<Row>();
   readonly link = input.required<readonly (string | number)[]>();
   readonly query = input.required<Params>();
+
+  protected readonly isQuestion = computed(() => this.question().viewCount !== undefined);
 
   constructor() {
     addIcons({ eyeOutline });

@@ -3,13 +3,13 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
 import personOutline from 'icons/person-outline.svg';
 import { addIcons } from '../../core/icons.ts';
-import type { CourseQuestion } from '../../services/records/entry.ts';
-import { PersianDatePipe } from '../facts/pipes.ts';
+import { persianDate, timeOfDay } from '../../rules/dates.ts';
+import type { Post } from './post.ts';
 
-/** A question or one of its answers, with room for what can be done about it. */
+/** A question, a comment or an answer, with room for what can be done about it in its first line and `[below]`. */
 @Component({
   selector: 'app-thread-entry',
-  imports: [IonIcon, PersianDatePipe],
+  imports: [IonIcon],
   host: {
     '[class.answer]': 'isAnswer()',
     '[class.by-owner]': 'entry().isTeacherAnswer',
@@ -21,7 +21,7 @@ import { PersianDatePipe } from '../facts/pipes.ts';
         <ion-icon [name]="entry().isTeacherAnswer ? 'checkmark-circle' : 'person-outline'" aria-hidden="true" />
         {{ entry().isTeacherAnswer ? owner() : 'کاربر' }}
       </span>
-      <span class="writer">{{ entry().userName }} - {{ entry().createDate | persianDate }}</span>
+      <span class="writer">{{ byline() }}</span>
       <ng-content />
     </header>
     @if (entry().title || entry().isBest) {
@@ -33,6 +33,7 @@ import { PersianDatePipe } from '../facts/pipes.ts';
       </h3>
     }
     <p>{{ entry().description }}</p>
+    <ng-content select="[below]" />
   `,
   styles: `
     :host {
@@ -84,16 +85,23 @@ import { PersianDatePipe } from '../facts/pipes.ts';
     }
     p {
       margin: 4px 0 0;
-      white-space: pre-line;
+      white-space: pre-wrap;
       overflow-wrap: anywhere;
     }
   `,
 })
 export class ThreadEntryComponent {
-  readonly entry = input.required<CourseQuestion>();
+  readonly entry = input.required<Post>();
   /** The word for whoever runs the item. */
   readonly owner = input.required<string>();
+  readonly withTime = input(false);
+
   protected readonly isAnswer = computed(() => !!this.entry().parentId);
+  protected readonly byline = computed(() => {
+    const { userName, createDate } = this.entry();
+    const time = this.withTime() ? `${timeOfDay(createDate)}\u00a0-\u00a0` : '';
+    return `${userName} - ${time}${persianDate(createDate)}`;
+  });
 
   constructor() {
     addIcons({ checkmarkCircle, personOutline });

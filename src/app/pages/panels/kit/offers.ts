@@ -18,7 +18,8 @@ export interface Offer<Item> extends Act {
 @Component({
   selector: 'app-offers',
   template: `
-    @for (offer of open(); track offer.text) {
+    <!-- An act and its reverse share one button, so that the keyboard stays on it. -->
+    @for (offer of open(); track $index) {
       <button type="button" class="button" [class]="offer.look" (click)="take(offer)">{{ offer.text }}</button>
     }
   `,

@@ -1,0 +1,50 @@
+import { InjectionToken, type Provider, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, type Params, Router } from '@angular/router';
+import { leadingInt } from '../../../rules/numbers.ts';
+import { panelRoot } from '../kit/panel-page.ts';
+import { readFilter, writeFilter } from './inbox-address.ts';
+import { type Member, inboxCalls } from './inbox-calls.ts';
+import { type ItemWords, kindWords } from './inbox-words.ts';
+
+export const INBOX = new InjectionToken<ReturnType<typeof inbox>>('inbox');
+
+/** Makes a screen one of the inboxes; each of its parts finds there what it is about. */
+export const inboxOf = (member: Member, itemWords: ItemWords): Provider => ({
+  provide: INBOX,
+  useFactory: () => inbox(member, itemWords),
+});
+
+/** The item is the path's id, and each has a page of its own; segment, list and thread are the query. */
+function inbox(member: Member, itemWords: ItemWords) {
+  const { kind, item, role } = member;
+  const route = inject(ActivatedRoute);
+  const router = inject(Router);
+  const words = { ...kindWords[kind], ...itemWords };
+
+  const root = panelRoot();
+  const address = `${root}/${role === 'Admin' && item === 'Product' ? item : ''}${kind}s`;
+  const itemId = Math.max(0, leadingInt(route.snapshot.params['id']));
+  const query = toSignal(route.queryParams, { initialValue: {} as Params });
+  const isHidden = computed(() => query()['h'] === 'true');
+
+  return {
+    ...member,
+    words,
+    calls: inboxCalls(member, itemId),
+    root,
+    address,
+    /** 0 while none is chosen. */
+    itemId,
+    publicAddress: item === 'Course' ? '/c' : '/p',
+    isHidden,
+    /** 0 while the list shows. */
+    threadId: computed(() => leadingInt(query()[words.threadKey])),
+    /** Where a thread leads back to. */
+    listAddress: computed(() => {
+      const filter = readFilter(query());
+      const queryParams = { ...writeFilter(filter, filter.pageId, isHidden()), title: filter.title };
+      return router.createUrlTree([address, itemId], { queryParams });
+    }),
+  };
+}

@@ -1,0 +1,78 @@
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { generalError } from '../../../rules/texts.ts';
+import type { CourseFilter } from '../../../services/records/course.ts';
+import { courseFilter } from '../../../services/requests.ts';
+import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { courseCard, productCard } from '../../../shared/cards/pick-cards.ts';
+import { filterAddress } from '../../../shared/lists/picker-address.ts';
+import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
+import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import { UnseenComponent, firstPage } from '../kit/unseen.ts';
+import type { ItemPage } from './inbox-calls.ts';
+import { INBOX } from './inbox-of.ts';
+
+type Item = { id: number };
+
+/** Where an inbox begins: the items with something new, and all items to pick from. */
+@Component({
+  selector: 'app-moderation-item-list',
+  imports: [PickerComponent, UnseenComponent],
+  template: `
+    <app-unseen
+      [of]="unseen"
+      [heading]="words.those + ' ' + words.unseen"
+      [none]="words.noUnseen"
+      [link]="inbox.address"
+    />
+    <app-picker [of]="items" (chosen)="onSelectItem($event)" />
+  `,
+})
+export class ModerationItemList {
+  private readonly router = inject(Router);
+  protected readonly inbox = inject(INBOX);
+  protected readonly words = this.inbox.words;
+
+  protected readonly unseen = loadedOnce(this.inbox.calls.unseen, {
+    notFound: this.words.noUnseenToast,
+    failed: generalError,
+  });
+
+  private readonly source: ItemSource<Item, CourseFilter, ItemPage> = {
+    ...filterAddress(courseFilter, { isFiltered: () => false }),
+    isPrivate: true,
+    start: 'start',
+    load: (filter, stage) => this.inbox.calls.items(filter, stage === 'start'),
+    items: (page) => ('courses' in page ? page.courses : page.products),
+    card: this.inbox.item === 'Course' ? courseCard : productCard,
+    heading: `لیست ${this.words.many}`,
+    subheading: `${this.words.one} مد نظر خود را انتخاب کنید`,
+    placeholder: `دنبال چه ${this.words.which} میگردی؟`,
+    pager: 1,
+    words: { notFound: 'موردی یافت نشد', failed: generalError },
+  };
+  private readonly picker = picker(this.source);
+  /** Any search or turning of pages leaves the list that the inbox starts from. */
+  protected readonly items: Picker<Item> = {
+    ...this.picker,
+    list: {
+      ...this.picker.list,
+      open: (page, change) => {
+        this.picker.segment.set('all');
+        this.picker.list.open(page, change);
+      },
+    },
+  };
+
+  constructor() {
+    whenPageReturns(() => {
+      this.unseen.retry();
+      this.picker.segment.set('start');
+      this.picker.restart();
+    });
+  }
+
+  protected onSelectItem({ id }: Item): void {
+    void this.router.navigate([this.inbox.address, id], { queryParams: firstPage });
+  }
+}

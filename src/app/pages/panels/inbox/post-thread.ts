@@ -1,0 +1,124 @@
+import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
+import { SharedState } from '../../../core/shared-state.ts';
+import { UiHelper } from '../../../core/ui-helper.ts';
+import { generalError } from '../../../rules/texts.ts';
+import { loaded } from '../../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import { RecordFormComponent, localForm, recordForm } from '../../../shared/fields/record-form.ts';
+import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import { ModeratedWrites } from '../../../shared/questions/moderated-writes.ts';
+import type { Post } from '../../../shared/questions/post.ts';
+import { ThreadEntryComponent } from '../../../shared/questions/thread-entry.ts';
+import { OffersComponent } from '../kit/offers.ts';
+import { INBOX } from './inbox-of.ts';
+import type { Texts } from './inbox-words.ts';
+import { asking, postOffers } from './post-offers.ts';
+import { PostStateComponent } from './post-state.ts';
+
+const blank: Texts = { title: '', description: '' };
+
+/** One question or comment with its answers, and all that a moderator does with them. */
+@Component({
+  selector: 'app-post-thread',
+  imports: [
+    OffersComponent,
+    OutcomeComponent,
+    PostStateComponent,
+    RecordFormComponent,
+    RouterLink,
+    ThreadEntryComponent,
+  ],
+  templateUrl: './post-thread.html',
+  styleUrls: ['./inbox.css', './post-thread.css'],
+})
+export class PostThreadComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  private readonly moderated = inject(ModeratedWrites);
+  private readonly router = inject(Router);
+  private readonly shared = inject(SharedState);
+  private readonly ui = inject(UiHelper);
+  protected readonly inbox = inject(INBOX);
+  protected readonly words = this.inbox.words;
+
+  /** Of the first post; after an abuse report, of the reported one. */
+  readonly threadId = input.required<number>();
+
+  protected readonly thread = loaded(
+    () => ({ id: this.threadId(), isHidden: this.inbox.isHidden() }),
+    ({ id, isHidden }) => this.inbox.calls.thread(id, isHidden),
+    { notFound: 'پاسخی ثبت نشده است', failed: generalError },
+  );
+  protected readonly first = computed(() => this.thread.value()?.[0]);
+  private readonly isPrivate = computed(() => this.inbox.isHidden() || !!this.first()?.isPrivate);
+  protected readonly owner = computed(() => (this.isPrivate() && this.words.hiddenOwner) || this.words.owner);
+  protected readonly offers = postOffers(this.inbox.kind, this.inbox.calls);
+
+  protected readonly edited = signal<Post | undefined>(undefined);
+  protected readonly editForm = recordForm<Texts>(
+    {
+      fields: this.words.editFields,
+      blank,
+      ...asking('ویرایش'),
+      done: 'ویرایش شد',
+      save: (texts) => this.inbox.calls.edit({ ...this.edited()!, ...texts }),
+    },
+    this.edited,
+  );
+
+  protected readonly answerForm = localForm({ fields: this.words.replyFields, blank });
+  /** The questions of a course are answered by those who have it; the back end calls it free for its moderators. */
+  protected readonly mayAnswer = computed(() => {
+    const { kind, item, itemId } = this.inbox;
+    if (kind === 'Comment' || item === 'Product') return true;
+    return !!this.first()?.isCourseFree || this.shared.MyCourseIds().some((id) => Number(id) === itemId);
+  });
+
+  constructor() {
+    whenPageReturns(() => this.thread.retry());
+  }
+
+  protected change(id: number, to?: Partial<Post>): void {
+    this.thread.update((posts) => posts.map((post) => (post.id === id ? { ...post, ...to } : post)));
+  }
+
+  protected onEdit(post: Post): void {
+    this.edited.set(post);
+    this.focus('.editing :is(input, textarea)');
+  }
+
+  protected endEdit({ id }: Post, saved?: Texts): void {
+    this.change(id, saved);
+    this.edited.set(undefined);
+    this.focus(`[data-edits="${id}"]`);
+  }
+
+  /** An address that names a deleted post would lead nowhere; it gives way, also in the history. */
+  protected removed({ id }: Post): void {
+    const first = this.first()!;
+    if (id === first.id) {
+      void this.router.navigateByUrl(this.inbox.listAddress(), { replaceUrl: true });
+    } else if (id === this.threadId()) {
+      const queryParams = { [this.words.threadKey]: first.id };
+      void this.router.navigate([], { queryParams, queryParamsHandling: 'merge', replaceUrl: true });
+    } else {
+      this.thread.update((posts) => posts.filter((post) => post.id !== id));
+      this.focus('h2');
+    }
+  }
+
+  protected async onAnswer({ description }: Texts): Promise<void> {
+    const reply = { description, parentId: this.first()?.id ?? this.threadId(), isPrivate: this.isPrivate() };
+    const send = (token: string) => this.inbox.calls.reply({ ...reply, token });
+    if (!(await this.moderated.submit({ send, thanks: 'پاسخ ثبت شد' }))) return;
+    this.answerForm.reset();
+    await this.ui.notice('پاسخ شما ارسال شد. رفرش کنید', 'رفرش');
+    this.thread.retry();
+  }
+
+  /** For when the control that held the keyboard goes. */
+  private focus(selector: string): void {
+    afterNextRender(() => this.host.querySelector<HTMLElement>(selector)?.focus(), { injector: this.injector });
+  }
+}
