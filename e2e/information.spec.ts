@@ -20,8 +20,6 @@ test('the about page changes between its story and its contacts, and leads to th
 
 test('the footer leads to the privacy policy, which gives way to the terms of use', async ({ page }) => {
   await page.goto('/payrules');
-  await page.getByRole('heading', { name: 'قوه قهریه' }).hover();
-  await page.mouse.wheel(0, 2000);
   await page.getByRole('link', { name: 'سیاست حفظ حریم خصوصی' }).click();
   await expect(page.getByRole('heading', { name: 'درباره کودکان' })).toBeAttached();
 
@@ -42,4 +40,49 @@ test('the road map leads to its six courses, in two columns from 1200 pixels on'
   await expect.poll(columns).toBe(1);
   await page.setViewportSize({ width: 1200, height: 800 });
   await expect.poll(columns).toBe(2);
+});
+
+test('a member writes to the support, and keeps the text when the captcha gives no token', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/suport');
+  await page.getByLabel('عنوان').fill('پرداخت ناتمام');
+  await page.getByLabel('توضیحات').fill('مبلغ از حسابم کم شد.');
+
+  await page.route('**/captcha.js*', (route) => route.abort(), { times: 1 });
+  await page.getByRole('button', { name: 'ارسال پیام' }).click();
+  await expect(page.getByText('انجام نشد')).toBeVisible();
+  await page.getByRole('button', { name: 'ارسال پیام' }).click();
+  await expect(page.getByText('پیام شما ارسال شد')).toBeVisible();
+  await expect(page).toHaveURL('/');
+  expect(await (await page.request.get('/outbox')).text()).toContain('مبلغ از حسابم کم شد.');
+});
+
+test('a contact is said to be copied only when it is', async ({ page, context, signIn }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signIn('buyer');
+  await page.goto('/Suport');
+  await page.getByRole('button', { name: '09120000000' }).click();
+  await expect(page.getByText('کپی شد')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('09120000000');
+
+  await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error('Refused'))));
+  await page.getByRole('button', { name: '09120000000' }).click();
+  await expect(page.getByText('انجام نشد')).toBeVisible();
+});
+
+test('common questions can be asked for again, and stay when a later read fails', async ({ page, fault }) => {
+  const fail = (times: number) => fault({ operation: 'Site/GetAllCommonQuestions', status: 503, times });
+  // The served page asks early, and the screen once more when that has failed.
+  await fail(2);
+  await page.goto('/CommonQuestions');
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect(page.getByRole('article')).toHaveCount(6);
+
+  await page.getByRole('link', { name: 'درباره ما | تماس با ما' }).click();
+  await expect(page.getByRole('heading', { name: 'تاریخچه:' })).toBeVisible();
+  await expect(page.getByText('انجام نشد')).toHaveCount(0);
+  await fail(1);
+  await page.goBack();
+  await expect(page.getByText('انجام نشد')).toBeVisible();
+  await expect(page.getByRole('article')).toHaveCount(6);
 });

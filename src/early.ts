@@ -72,6 +72,7 @@ const firstRequests: Record<string, () => FirstRequest> = {
   'Course/NewCourses': list('Course/GetHomeNewCoursesByFilter', courseList),
   'Course/OffPricedCourses': list('Course/GetHomeOffPricedCoursesByFilter', courseList),
   'Course/FreeCourses': list('Course/GetHomeTopViewedCoursesByFilter', courseList),
+  'CommonQuestions/': () => ({ operation: 'Site/GetAllCommonQuestions', body: { responseType: 'json' } }),
   'Product/': () => ({ operation: 'Site/GetSliders' }),
   'Product/Search': list('Product/GetProductsByFilter', productSearch),
   'Products/SpecialProducts': list('Product/GetHomeSpecialProductsByFilter', filterableProductList),

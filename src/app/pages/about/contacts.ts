@@ -2,18 +2,10 @@ import { Component } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import callOutline from 'icons/call-outline.svg';
 import cardOutline from 'icons/card-outline.svg';
-import logoDiscord from 'icons/logo-discord.svg';
-import logoFacebook from 'icons/logo-facebook.svg';
-import logoInstagram from 'icons/logo-instagram.svg';
-import logoLinkedin from 'icons/logo-linkedin.svg';
-import logoPinterest from 'icons/logo-pinterest.svg';
-import logoTwitch from 'icons/logo-twitch.svg';
-import logoTwitter from 'icons/logo-twitter.svg';
-import logoYoutube from 'icons/logo-youtube.svg';
 import mailOutline from 'icons/mail-outline.svg';
-import paperPlane from 'icons/paper-plane.svg';
 import { settings } from '../../../settings.ts';
 import { addIcons } from '../../core/icons.ts';
+import { networkLogos } from '../../shared/page/social-links.ts';
 
 interface Channel {
   /** What the lines from here on are for. */
@@ -96,10 +88,6 @@ const channels: Channel[] = [
     .office {
       color: var(--bad);
     }
-    span {
-      overflow-wrap: anywhere;
-      text-align: end;
-    }
     img {
       padding: 3px;
       border-radius: 6px;
@@ -111,19 +99,6 @@ export class ContactsComponent {
   protected readonly channels = channels;
 
   constructor() {
-    addIcons({
-      callOutline,
-      cardOutline,
-      logoDiscord,
-      logoFacebook,
-      logoInstagram,
-      logoLinkedin,
-      logoPinterest,
-      logoTwitch,
-      logoTwitter,
-      logoYoutube,
-      mailOutline,
-      paperPlane,
-    });
+    addIcons({ callOutline, cardOutline, mailOutline, ...networkLogos });
   }
 }

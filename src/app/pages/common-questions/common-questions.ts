@@ -7,7 +7,7 @@ import starOutline from 'icons/star-outline.svg';
 import { addIcons } from '../../core/icons.ts';
 import type { CommonQuestion } from '../../services/records/site.ts';
 import { SiteService } from '../../services/site.service.ts';
-import { loadedOnce } from '../../shared/calls/loaded.ts';
+import { loadedOnce, noneFound } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenPageReturns } from '../../shared/page/shown-again.ts';
@@ -92,11 +92,7 @@ import { whenPageReturns } from '../../shared/page/shown-again.ts';
 export class CommonQuestionsComponent {
   private readonly site = inject(SiteService);
 
-  protected readonly questions = loadedOnce(() => this.site.GetAllCommonQuestions(), {
-    notFound: 'موردی یافت نشد',
-    refused: 'موردی یافت نشد',
-    failed: 'انجام نشد',
-  });
+  protected readonly questions = loadedOnce(() => this.site.GetAllCommonQuestions(), noneFound);
   /** What has been read once stays when a later read brings nothing. */
   protected readonly list = linkedSignal<CommonQuestion[] | null | undefined, CommonQuestion[]>({
     source: this.questions.value,

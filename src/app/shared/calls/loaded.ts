@@ -23,6 +23,10 @@ export interface ReadWords {
   failed?: string;
 }
 
+/** The two usual sets: whatever goes wrong "was not done", or a refusal "found nothing". */
+export const notDone: ReadWords = { notFound: 'انجام نشد', refused: 'انجام نشد', failed: 'انجام نشد' };
+export const noneFound: ReadWords = { ...notDone, notFound: 'موردی یافت نشد', refused: 'موردی یافت نشد' };
+
 /**
  * Reads as soon as `params`, plain data, are known, and anew when they change; then the former value goes, and a late
  * answer to it is dropped. Call it where a component builds its fields.

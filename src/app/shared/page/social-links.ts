@@ -12,6 +12,18 @@ import paperPlane from 'icons/paper-plane.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { addIcons } from '../../core/icons.ts';
 
+export const networkLogos = {
+  logoDiscord,
+  logoFacebook,
+  logoInstagram,
+  logoLinkedin,
+  logoPinterest,
+  logoTwitch,
+  logoTwitter,
+  logoYoutube,
+  paperPlane,
+};
+
 /** The site's accounts on other networks, side by side as far as there is room. */
 @Component({
   selector: 'app-social-links',
@@ -71,16 +83,6 @@ export class SocialLinksComponent {
   ];
 
   constructor() {
-    addIcons({
-      logoDiscord,
-      logoFacebook,
-      logoInstagram,
-      logoLinkedin,
-      logoPinterest,
-      logoTwitch,
-      logoTwitter,
-      logoYoutube,
-      paperPlane,
-    });
+    addIcons(networkLogos);
   }
 }

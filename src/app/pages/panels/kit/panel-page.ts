@@ -11,7 +11,7 @@ export const panelRoot = (): string => `/${inject(ActivatedRoute).snapshot.pathF
   imports: [PageComponent],
   host: { style: 'display: contents' },
   template: `
-    <app-page [heading]="heading()" [back]="root" [search]="search()" [refresh]="refresh()">
+    <app-page [heading]="heading()" [back]="root" [search]="search()" [bare]="bare()" [refresh]="refresh()">
       <div class="column" [class.narrow]="narrow()"><ng-content /></div>
     </app-page>
   `,
@@ -20,6 +20,8 @@ export class PanelPageComponent {
   readonly heading = input.required<string>();
   /** For a screen that is one short form or text. */
   readonly narrow = input(false);
+  /** Without category header and footer. */
+  readonly bare = input(false);
   readonly refresh = input(false);
   readonly search = input<PageSearch | null>(null);
 

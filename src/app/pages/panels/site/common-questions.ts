@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { CommonQuestion } from '../../../services/records/site.ts';
 import { SiteService } from '../../../services/site.service.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loadedOnce, noneFound } from '../../../shared/calls/loaded.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { RecordListComponent, activity, recordList } from '../kit/record-list.ts';
@@ -16,11 +16,7 @@ export class SuperAdminCommonQuestionsComponent {
   private readonly site = inject(SiteService);
 
   protected readonly list = recordList<CommonQuestion, Omit<CommonQuestion, 'id'>>({
-    rows: loadedOnce(() => this.site.GetAllCommonQuestions(), {
-      notFound: 'موردی یافت نشد',
-      refused: 'موردی یافت نشد',
-      failed: 'انجام نشد',
-    }),
+    rows: loadedOnce(() => this.site.GetAllCommonQuestions(), noneFound),
     heading: 'لیست سوال ها',
     none: 'هنوز سوالی درج نشده است',
     text: ({ title }) => title,

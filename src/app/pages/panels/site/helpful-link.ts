@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { HelpfulLinkRequest } from '../../../services/records/site.ts';
 import { SiteService } from '../../../services/site.service.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { keepers } from '../kit/keepers.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
@@ -19,11 +19,7 @@ export class HelpfulLinkComponent {
   private readonly site = inject(SiteService);
 
   protected readonly list = recordList<HelpfulLinkRequest, Omit<HelpfulLinkRequest, 'id'>>({
-    rows: loadedOnce(() => this.site.GetAllHelpfulLink(), {
-      notFound: 'انجام نشد',
-      refused: 'انجام نشد',
-      failed: 'انجام نشد',
-    }),
+    rows: loadedOnce(() => this.site.GetAllHelpfulLink(), notDone),
     start: 'Update',
     heading: 'لینک ها',
     none: 'هنوز لینکی درج نشده است',

@@ -59,7 +59,7 @@ const blank = (): Code => ({
       <app-record-list [of]="list">
         <app-list-search aboveRows placeholder="آی دی تخفیف" [text]="searched()" (searched)="search($event)" />
         @if (list.selected(); as code) {
-          <p class="muted">
+          <p aboveFields class="muted">
             <bdi>ID: {{ code.id }}</bdi>
           </p>
         }
@@ -72,7 +72,7 @@ const blank = (): Code => ({
       margin-block-start: 8px;
     }
     p {
-      margin: 0 32px;
+      margin: 0;
     }
   `,
 })
@@ -132,10 +132,10 @@ export class OffCodeComponent {
 
   private byId(text: string): Observable<Answer<OffCodeRequest[]>> {
     const id = Number(latinDigits(text));
-    const call = Number.isSafeInteger(id)
+    const call: Observable<Answer<OffCodeRequest>> = Number.isSafeInteger(id)
       ? this.users.GetAdminAllOffCodesById(id)
-      : of({ status: 'NotFound' as const });
-    return (call as Observable<Answer<OffCodeRequest>>).pipe(
+      : of({ status: 'NotFound' });
+    return call.pipe(
       tap(({ status }) => status === 'NotFound' && this.ui.unSuccessToast()),
       map((answer) => (answer.status === 'Success' ? { ...answer, data: [answer.data] } : answer)),
     );

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { SliderRequest } from '../../../services/records/site.ts';
 import { SiteService } from '../../../services/site.service.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loadedOnce, noneFound } from '../../../shared/calls/loaded.ts';
 import { keepers } from '../kit/keepers.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { RecordListComponent, recordList } from '../kit/record-list.ts';
@@ -29,11 +29,7 @@ export class ProductSlidersPage {
   private readonly site = inject(SiteService);
 
   protected readonly list = recordList<SliderRequest, Omit<SliderRequest, 'id' | 'isDelete'>>({
-    rows: loadedOnce(() => this.site.GetAllAdminSliders(), {
-      notFound: 'موردی یافت نشد',
-      refused: 'موردی یافت نشد',
-      failed: 'انجام نشد',
-    }),
+    rows: loadedOnce(() => this.site.GetAllAdminSliders(), noneFound),
     heading: 'بنر های کالا',
     none: 'موردی یافت نشد',
     text: ({ title }) => title,

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { SiteService } from '../../../services/site.service.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
@@ -13,7 +13,7 @@ import { UpkeepComponent } from './upkeep.ts';
   selector: 'app-setting',
   imports: [OutcomeComponent, PanelPageComponent, RecordFormComponent, UpkeepComponent],
   template: `
-    <app-panel-page heading="تنظیمات سایت">
+    <app-panel-page heading="تنظیمات سایت" [narrow]="true" [bare]="true">
       <!-- Hidden rather than absent, so that its own reads start at once. -->
       <div [hidden]="!setting.value()"><app-upkeep /></div>
       @if (setting.value()) {
@@ -27,11 +27,7 @@ import { UpkeepComponent } from './upkeep.ts';
 export class SettingComponent {
   private readonly site = inject(SiteService);
 
-  protected readonly setting = loadedOnce(() => this.site.GetSettingNoCache(), {
-    notFound: 'انجام نشد',
-    refused: 'انجام نشد',
-    failed: 'انجام نشد',
-  });
+  protected readonly setting = loadedOnce(() => this.site.GetSettingNoCache(), notDone);
   protected readonly form = recordForm(
     { fields, blank, ask: 'آیا مطمئن به آپدیت هستید؟', save: (setting) => this.site.UpdateSetting(setting) },
     this.setting.value,

@@ -7,7 +7,7 @@ import type { VideoDirectory, Whereabouts } from '../../../services/records/site
 import { SiteService } from '../../../services/site.service.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { Files } from '../../../shared/calls/files.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
@@ -32,11 +32,7 @@ const job = (text: string, call: Job['call'], own?: Partial<Job>): Job => ({
 
 function videoFolder(noun: 'Course' | 'Product', heading: string) {
   const users = inject(UserService);
-  const current = loadedOnce(() => users[`GetCurrent${noun}VideosDirectoryName`](), {
-    notFound: 'انجام نشد',
-    refused: 'انجام نشد',
-    failed: 'انجام نشد',
-  });
+  const current = loadedOnce(() => users[`GetCurrent${noun}VideosDirectoryName`](), notDone);
   whenPageReturns(current.retry);
   const rename = () =>
     users[`ForceChange${noun}VideosDirectoryName`]().pipe(tap(({ status }) => status === 'Success' && current.retry()));

@@ -1,0 +1,189 @@
+import type { Page } from '@playwright/test';
+import type { CourseVideo } from '../src/app/services/records/course.ts';
+import type { SiteSetting } from '../src/app/services/records/site.ts';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name: new RegExp(`^${name}\\W?\\*?$`) });
+const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
+const outbox = async (page: Page) => (await page.request.get('/outbox')).text();
+
+async function confirm(page: Page, verb = 'بله'): Promise<void> {
+  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+}
+
+/** Presses a button, confirms, and answers what was sent once the back end has answered. */
+async function act(page: Page, name: string, operation: string, verb?: string): Promise<unknown> {
+  const answer = page.waitForResponse(`**/${operation}`);
+  await button(page, name).click();
+  await confirm(page, verb);
+  return (await answer).request().postDataJSON();
+}
+
+test('the settings are saved whole, and a closed shop is closed at the next start', async ({ page, signIn, fault }) => {
+  const stored = (await (await page.request.get('/api/Site/GetSetting')).json()).data as SiteSetting;
+  await signIn('superadmin');
+  await fault({ operation: 'Site/GetSettingNoCache', answer: 'Error', times: 1 });
+  await page.goto('/SuperAdminPanel/Setting');
+  await button(page, 'تلاش دوباره').click();
+
+  await field(page, 'تلگرام').fill('');
+  await expect(button(page, 'ویرایش تنظیمات')).toBeDisabled();
+  await field(page, 'تلگرام').fill('javascript:alert(1)');
+  await page.getByLabel('فروشگاه متوقف شود؟').check();
+  await act(page, 'ویرایش تنظیمات', 'UpdateSetting');
+  await expect(page.getByText('با موفقیت انجام شد')).toHaveCount(0);
+
+  await field(page, 'تلگرام').fill('https://telegram.example/new');
+  const sent = await act(page, 'ویرایش تنظیمات', 'UpdateSetting');
+  expect(sent).toEqual({ ...stored, telegram: 'https://telegram.example/new', isProductDisabled: true });
+  await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
+  await page.goto('/Product');
+  await expect(page.getByText('فروشگاه موقت تعطیل شده')).toBeVisible();
+});
+
+test('upkeep: a payment is settled once, videos follow their folder, blocked addresses open as text', async ({
+  page,
+  signIn,
+  member,
+  fault,
+}) => {
+  const buyer = await member('buyer');
+  const filed = async () => {
+    const { data } = await buyer<CourseVideo[]>('Course/GetAuthCourseDetailVideosById2', 9);
+    return data.find(({ videoUrl }) => videoUrl.startsWith('/films/'))!.videoUrl;
+  };
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/Setting');
+
+  await act(page, 'تایید تراکنش های خرید', 'CheckUnVerifyPayments');
+  await expect(page.getByText('انجام شد')).toBeVisible();
+  await act(page, 'تایید تراکنش های خرید', 'CheckUnVerifyPayments');
+  await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+
+  const before = await filed();
+  await act(page, 'تغییر آدرس ویدیو های دوره', 'ForceChangeCourseVideosDirectoryName');
+  const after = await filed();
+  await expect(page.getByText(after.replace(/[^/]+$/, ''))).toBeVisible();
+  expect((await page.request.get(before)).status()).toBe(404);
+  expect((await page.request.get(after)).headers()['content-type']).toBe('video/mp4');
+
+  await page.getByLabel('آدرس آی پی:').fill('198.51.100.9');
+  await act(page, 'بلوک کردن آی پی', 'SetBlockIp');
+  const opened = page.waitForEvent('popup');
+  await act(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
+  await expect((await opened).getByText('198.51.100.9')).toBeVisible();
+  await fault({ operation: 'Site/GetBlockIps', answer: 'AccessDenied' });
+  await act(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
+  await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
+});
+
+test('an off code is made, found by its id, changed with its minutes, deleted and restored', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/OffCode');
+  await field(page, 'کد تخفیف').fill('SPRING');
+  await field(page, 'درصد تخفیف').fill('۱۲');
+  await field(page, 'مبلغ تخفیف').fill('');
+  await page.getByLabel('تاریخ').fill('2031-03-21T08:45');
+  await act(page, 'ایجاد کد تخفیف', 'AddOffCodeByAdminId');
+  await expect(field(page, 'کد تخفیف')).toHaveValue('');
+
+  await button(page, 'ویرایش').click();
+  await row(page, 'SPRING').getByText('12%').click();
+  await page.getByLabel('نمایشی').check();
+  const sent = await act(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
+  expect(sent).toMatchObject({ offCode: 'SPRING', limitDate: '2031-03-21T08:45', isActive: true, isShow: true });
+
+  const search = page.getByRole('searchbox', { name: 'آی دی تخفیف' });
+  await search.fill('no number');
+  await search.press('Enter');
+  await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+  await search.fill('۲');
+  await search.press('Enter');
+  await expect(page.getByRole('region', { name: 'کد های تخفیف' }).getByRole('listitem')).toHaveText([/PARTS10/]);
+
+  await act(page, 'حذف PARTS10', 'AdminDeleteOffCode', 'حذف');
+  await expect(row(page, 'PARTS10')).toContainText('حذف شده');
+  await act(page, 'برگرداندن PARTS10', 'AdminRestoreOffCode', 'برگرداندن');
+  await expect(button(page, 'حذف PARTS10')).toBeVisible();
+});
+
+test('a new banner, link and common question reach the public', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/ProductSliders');
+  await field(page, 'عنوان').fill('جشنواره بهار');
+  await field(page, 'آدرس تصویر').fill('/assets/images/slider/course-1.webp');
+  await field(page, 'آدرس تصویر موبایل').fill('/assets/images/slider/course-1-phone.webp');
+  await field(page, 'توضیحات').fill('بهار');
+  await page.getByLabel('برای فروشگاه؟').check();
+  await page.getByRole('form').getByRole('button', { name: 'درج' }).click();
+  await confirm(page);
+  await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
+
+  await page.goto('/AdminPanel/HelpfulLink');
+  await button(page, 'پرسش و پاسخ').click();
+  await field(page, 'عنوان لینک').fill('انجمن');
+  await act(page, 'ویرایش لینک', 'AddOrUpdateHelpfulLink');
+
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/CommonQuestions');
+  await field(page, 'عنوان').fill('ساعت کار؟');
+  await field(page, 'پاسخ').fill('<b>هشت</b> تا پنج');
+  await page.getByLabel('فعال?').check();
+  await page.getByRole('form').getByRole('button', { name: 'درج' }).click();
+  await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
+
+  await page.goto('/CommonQuestions');
+  await expect(page.getByRole('article').last()).toContainText('<b>هشت</b> تا پنج');
+  await expect(page.getByRole('link', { name: 'انجمن' })).toBeAttached();
+  await page.goto('/Product');
+  await expect(page.getByTitle('جشنواره بهار').first()).toBeAttached();
+});
+
+test('an e-mail to all stands in the outbox; an emptied editor counts as empty', async ({ page, signIn }) => {
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/Email');
+  await field(page, 'عنوان').fill('خبر تازه');
+  await field(page, 'متن').pressSequentially('abcd');
+  await expect(button(page, 'ارسال')).toBeEnabled();
+  await field(page, 'متن').clear();
+  await expect(button(page, 'ارسال')).toBeDisabled();
+  await field(page, 'متن').fill('دوره تازه رسید');
+  await page.getByLabel('ایمیل های تایید شده؟').uncheck();
+
+  expect(await act(page, 'ارسال', 'AdminSendEmailToUsers', 'ارسال')).toMatchObject({ userId: 0, isVerified: false });
+  await expect(field(page, 'متن')).toHaveText('');
+  await expect(page.getByLabel('ایمیل های تایید شده؟')).toBeChecked();
+  expect(await outbox(page)).toContain('<p>دوره تازه رسید</p>');
+});
+
+test('direct messages are for active admins, and keep the account for the next one', async ({ page, signIn }) => {
+  await signIn('admin.waiting');
+  await page.goto('/instagrambot');
+  await expect(page).toHaveURL('/AccessDenied');
+
+  await signIn('admin');
+  await page.goto('/InstagramBot');
+  await expect(page.getByLabel('پسورد')).toHaveValue('');
+  await page.getByLabel('پسورد').fill('secret-word');
+  await field(page, 'یوزر مقصد').fill('omid');
+  await field(page, 'پیام').fill('سلام امید');
+  await field(page, 'متن لینک').fill('ببین');
+  await button(page, 'فالوئر ها').click();
+  await expect(field(page, 'پیام')).toHaveValue('');
+  await button(page, 'دایرکت').click();
+  await button(page, 'ارسال').click();
+  await expect(page.getByText('لینک خالی است! اما متن لینک وجود دارد!')).toBeVisible();
+
+  await field(page, 'لینک').fill('https://kalvenmora.example');
+  await page.getByLabel('پروفایل هم ارسال شود؟').check();
+  expect(await act(page, 'ارسال', 'InstagramBotUserDirectMsg', 'ارسال')).toMatchObject({ sendProfile: true });
+  await expect(field(page, 'پیام')).toHaveValue('');
+  await expect(page.getByLabel('پسورد')).toHaveValue('secret-word');
+  await expect(page.getByLabel('پروفایل هم ارسال شود؟')).not.toBeChecked();
+  expect(await outbox(page)).toContain('سلام امید');
+});
