@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { leadingInt } from '../../rules/numbers.ts';
 import { UserService } from '../../services/user.service.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { EndlessComponent } from '../../shared/lists/endless.ts';
 import { endlessList } from '../../shared/lists/endless-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
@@ -10,7 +11,7 @@ import { TeacherComponent } from './teacher.ts';
 /** The school's teachers, or the one whom the address names. */
 @Component({
   selector: 'app-teachers',
-  imports: [EndlessComponent, PageComponent, RouterLink, TeacherComponent],
+  imports: [EndlessComponent, OutcomeComponent, PageComponent, RouterLink, TeacherComponent],
   template: `
     <app-page heading="مدرسین" [refresh]="true" [share]="true" [up]="true">
       @if (teacherId(); as id) {
@@ -19,7 +20,7 @@ import { TeacherComponent } from './teacher.ts';
         <div class="column narrow">
           <section class="card">
             <h2>مدرسین منتخب کالونمورا</h2>
-            <ol [class.waiting]="list.isLoading() && !list.pages()">
+            <ol>
               @for (teacher of list.items(); track teacher.id) {
                 <li>
                   <a [routerLink]="['/Teachers', teacher.id]">
@@ -39,10 +40,11 @@ import { TeacherComponent } from './teacher.ts';
                 </li>
               }
             </ol>
-            @if (list.isWhole() && !list.items().length) {
-              <p class="center">موردی یافت نشد</p>
+            @if (list.items().length) {
+              <app-endless [list]="list" />
+            } @else {
+              <app-outcome [of]="list" empty="موردی یافت نشد" [bones]="12" />
             }
-            <app-endless [list]="list" />
           </section>
         </div>
       }
@@ -53,11 +55,6 @@ import { TeacherComponent } from './teacher.ts';
       margin: 8px 0 0;
       padding: 0;
       list-style: none;
-    }
-    /* Twelve rows to come, each with its round picture. */
-    .waiting {
-      height: calc(12 * 81px);
-      background: radial-gradient(circle at calc(100% - 32px), var(--sunken) 28px, transparent 29px) 0 0 / 100% 81px;
     }
     a {
       display: flex;

@@ -3,19 +3,17 @@ import { type Observable, switchMap, timer } from 'rxjs';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
-import { loaded } from '../calls/loaded.ts';
+import { type Loaded, loaded } from '../calls/loaded.ts';
 
 /** A list that grows page by page; `<app-endless>` below it asks for more as the reader comes near. */
-export interface EndlessList<Item> {
+export interface EndlessList<Item> extends Omit<Loaded<readonly Item[]>, 'update'> {
   readonly items: Signal<readonly Item[]>;
   /** How many pages have been answered. */
   readonly pages: Signal<number>;
-  readonly isLoading: Signal<boolean>;
-  readonly hasFailed: Signal<boolean>;
   /** Nothing is left to ask for. */
   readonly isWhole: Signal<boolean>;
   /** Asks for the next page, or once more for one that failed; nothing while a page is on its way. */
-  readonly more: () => void;
+  more(): void;
 }
 
 /**
@@ -65,9 +63,11 @@ export function endlessList<
 
   return {
     items: computed(() => collected().items),
+    value: computed(() => (collected().pages ? collected().items : undefined)),
     pages: computed(() => collected().pages),
     isLoading: answer.isLoading,
     hasFailed: answer.hasFailed,
+    retry: () => answer.retry(),
     isWhole,
     more: () => {
       const { first: record } = collected();

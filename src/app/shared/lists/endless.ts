@@ -1,13 +1,4 @@
-import {
-  Component,
-  DestroyRef,
-  ElementRef,
-  afterRenderEffect,
-  computed,
-  inject,
-  input,
-  viewChild,
-} from '@angular/core';
+import { Component, DestroyRef, ElementRef, afterRenderEffect, inject, input, viewChild } from '@angular/core';
 import { OutcomeComponent } from '../calls/outcome.ts';
 import type { EndlessList } from './endless-list.ts';
 
@@ -17,7 +8,7 @@ import type { EndlessList } from './endless-list.ts';
   imports: [OutcomeComponent],
   template: `
     @if (list().hasFailed()) {
-      <app-outcome [of]="failure()" />
+      <app-outcome [of]="list()" />
     } @else if (!list().isWhole()) {
       <div #near class="near"></div>
       <p class="center muted" role="status">{{ list().isLoading() ? label() : '' }}</p>
@@ -44,7 +35,6 @@ import type { EndlessList } from './endless-list.ts';
 export class EndlessComponent {
   readonly list = input.required<EndlessList<unknown>>();
   readonly label = input('بارگذاری...');
-  protected readonly failure = computed(() => ({ ...this.list(), value: this.list().items, retry: this.list().more }));
   private readonly near = viewChild<ElementRef<Element>>('near');
 
   constructor() {

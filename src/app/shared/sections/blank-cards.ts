@@ -5,7 +5,7 @@ import { Component, input } from '@angular/core';
   selector: 'app-blank-cards',
   template: `
     @for (place of [1, 2, 3, 4]; track place) {
-      <span></span>
+      <div><div class="bone"></div></div>
     }
   `,
   host: { 'aria-busy': 'true', '[style.--most]': 'most()' },
