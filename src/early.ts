@@ -35,6 +35,8 @@ export function startEarly(scripts: Record<string, string[]>, backEnd: string): 
       .catch(() => null);
     Object.assign(globalThis, { earlyAnswer: { url, body, answer } });
   }
+  // These two open with the logo.
+  if (area === 'About' || area === 'PrivacyPolicy') new Image().src = '/assets/images/account.png';
   // A browser has few connections to a site: the many small scripts queue up behind what the first view waits for.
   for (const file of scripts[`${area}/${screen}`] ?? scripts[area] ?? []) {
     const link = document.createElement('link');
