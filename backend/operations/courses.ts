@@ -1,5 +1,6 @@
 import { courseOperations } from '../../src/app/services/operations/courses.ts';
 import { anyone, applicant, member, type Handlers } from '../domain/access/audience.ts';
+import { readTags } from '../domain/catalogue/tags.ts';
 import { success } from '../domain/common/answers.ts';
 import { courseList, courseSearch, firstCourses, isFree, ownedCourses, sameCourses } from '../domain/courses/lists.ts';
 import { courseImages, courseLessons, courseTeacher, voices } from '../domain/courses/page.ts';
@@ -27,7 +28,7 @@ export const courses: Handlers<typeof courseOperations> = {
     GetCourseDetailTeacherById: anyone(courseTeacher),
     GetCourseDetailVideosById2: anyone((id) => courseLessons(id)),
     GetAuthCourseDetailVideosById2: member(courseLessons),
-    GetCourseTags: anyone(partOf('course', (course) => course.tags)),
+    GetCourseTags: anyone(readTags('course')),
     GetCourseUserVoice: anyone((id) => voices((voice) => voice.courseId === id)),
     GetSameCoursesById: anyone(sameCourses),
 

@@ -1,5 +1,6 @@
 import { itemStateOperations } from '../../src/app/services/operations/item-states.ts';
 import { anyone, holder, type Handlers } from '../domain/access/audience.ts';
+import { allArticles } from '../domain/articles/lists.ts';
 import { success } from '../domain/common/answers.ts';
 import { draft } from '../domain/common/edits.ts';
 import { allCourses } from '../domain/courses/lists.ts';
@@ -12,11 +13,26 @@ import { fullProduct, productDetail } from '../domain/products/records.ts';
 
 const course = stateHandlers('course');
 const product = stateHandlers('product');
+const article = stateHandlers('courseArticle');
+const productArticle = stateHandlers('productArticle');
 
 export const itemStates: Handlers<typeof itemStateOperations> = {
   Article: {
-    DeleteArticleById: stateHandlers('courseArticle').remove,
-    DeleteProductArticleById: stateHandlers('productArticle').remove,
+    GetDeActiveArticlesByFilter: holder(['Admin'], allArticles('course', isInactive)),
+    GetEditArticlesByFilter: holder(['Admin'], allArticles('course', hasEdit)),
+    ActiveArticleById: article.publish,
+    ActiveArticleByIdNoShare: article.activate,
+    DeActiveArticleById: article.deactivate,
+    ActiveArticleEditById: article.approveEdit,
+    DeleteArticleById: article.remove,
+
+    GetDeActiveProductArticlesByFilter: holder(['Admin'], allArticles('product', isInactive)),
+    GetEditProductArticlesByFilter: holder(['Admin'], allArticles('product', hasEdit)),
+    ActiveProductArticleById: productArticle.publish,
+    ActiveProductArticleByIdNoShare: productArticle.activate,
+    DeActiveProductArticleById: productArticle.deactivate,
+    ActiveProductArticleEditById: productArticle.approveEdit,
+    DeleteProductArticleById: productArticle.remove,
   },
   Course: {
     GetDeActiveCoursesByFilter: holder(['Admin'], allCourses(isInactive)),

@@ -1,5 +1,6 @@
 import { productOperations } from '../../src/app/services/operations/products.ts';
 import { anyone, member, type Handlers } from '../domain/access/audience.ts';
+import { readTags } from '../domain/catalogue/tags.ts';
 import { success } from '../domain/common/answers.ts';
 import { live } from '../domain/common/edits.ts';
 import { isDiscounted, partOf } from '../domain/items/items.ts';
@@ -39,7 +40,7 @@ export const products: Handlers<typeof productOperations> = {
     GetProductDetailSellerById: anyone(productSeller),
     GetProductDetailVideosById2: anyone((id) => productVideos(id)),
     GetAuthProductDetailVideosById2: member(productVideos),
-    GetProductTags: anyone(partOf('product', (product) => product.tags)),
+    GetProductTags: anyone(readTags('product')),
     GetSameProductsById: anyone(sameProducts),
 
     GetUserProductsId: member((_, user) => success(user.productIds)),

@@ -14,6 +14,7 @@ import { products } from './products.ts';
 import { reports } from './reports.ts';
 import { cars, tools } from './tools.ts';
 import { commonQuestions, helpfulLinks, offCodes, settings, sliders, testimonials } from './site.ts';
+import { addWaitingMedia } from './waiting-media.ts';
 import { addWaiting } from './waiting.ts';
 
 /**
@@ -51,5 +52,6 @@ export function seed(): Store {
   store.reports = reports();
   store.exams = exams();
   addWaiting();
+  addWaitingMedia();
   return store;
 }

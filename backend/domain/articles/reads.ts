@@ -1,5 +1,5 @@
 import type { User } from '../../store/people.ts';
-import { hasRole } from '../access/roles.ts';
+import { readTags } from '../catalogue/tags.ts';
 import { found, success } from '../common/answers.ts';
 import { draft } from '../common/edits.ts';
 import { managed } from '../items/managed.ts';
@@ -13,7 +13,5 @@ export const articleReads = (kind: 'courseArticle' | 'productArticle') => ({
   /** As its author last saved it. */
   drafted: (id: number, user: User) => success(articleDetail(draft(managed(user, kind, id)))),
   author: (id: number) => success(found(authorOf(itemIf(kind, id, isActive)) ?? undefined)),
-  /** Admins tag an article before it is published. */
-  tags: (id: number, user: User | undefined) =>
-    success(itemIf(kind, id, (article) => article.isActive || hasRole(user, 'Admin')).tags),
+  tags: readTags(kind),
 });

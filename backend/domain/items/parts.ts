@@ -9,7 +9,7 @@ import { allOf, type Managed, type Reach } from './managed.ts';
 
 /** The lists that belong to a course or product and whose changes count at once: lessons, videos and images. */
 
-interface Part {
+export interface Part {
   id: number | null;
   isActive: boolean;
 }

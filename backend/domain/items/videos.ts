@@ -14,7 +14,7 @@ interface Video {
 }
 
 /** An address that isn't complete is the name of a file in the video folder. */
-function addressed<Each extends Video>(kind: Kind, video: Each): Each {
+export function addressed<Each extends Video>(kind: Kind, video: Each): Each {
   const whole = (address: string, isComplete: boolean) =>
     isComplete || !address ? address : videoFolder(kind) + address;
   return {

@@ -6,7 +6,7 @@ import { anyone, holder, member } from '../access/audience.ts';
 import { hasRole } from '../access/roles.ts';
 import { denied, error, notFound, success } from '../common/answers.ts';
 import { itemFor, owns } from '../items/items.ts';
-import type { ManagedKind } from '../items/managed.ts';
+import { managed, type ManagedKind } from '../items/managed.ts';
 
 interface Rate {
   courseId?: number;
@@ -57,6 +57,13 @@ export function reactionHandlers(kind: ManagedKind) {
     }),
   };
 }
+
+export const likeCounts = (kind: ManagedKind) => (id: number, user: User) => {
+  const item = managed(user, kind, id);
+  const count = (liked: boolean) =>
+    store.marks.filter((mark) => mark.kind === kind && mark.itemId === item.id && mark.liked === liked).length;
+  return success({ like: count(true), dissLike: count(false) });
+};
 
 /** Courses and products are rated too. */
 export function markHandlers(kind: Kind) {

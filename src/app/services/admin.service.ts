@@ -1,9 +1,11 @@
 import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { siteOperations } from './operations/site.ts';
+import { vendorOperations } from './operations/vendors.ts';
 
 const operations = {
   ...siteOperations.Admin,
+  ...vendorOperations.Admin,
 };
 
 @Injectable({ providedIn: 'root' })

@@ -1,12 +1,14 @@
 import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { articleOperations } from './operations/articles.ts';
+import { catalogueOperations } from './operations/catalogue.ts';
 import { itemStateOperations } from './operations/item-states.ts';
 import { pickerOperations } from './operations/pickers.ts';
 import type { Article } from './records/article.ts';
 
 const operations = {
   ...articleOperations.Article,
+  ...catalogueOperations.Article,
   ...itemStateOperations.Article,
   ...pickerOperations.Article,
 };

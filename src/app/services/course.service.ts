@@ -1,5 +1,6 @@
 import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
+import { catalogueOperations } from './operations/catalogue.ts';
 import { courseOperations } from './operations/courses.ts';
 import { entryOperations } from './operations/entries.ts';
 import { examOperations } from './operations/exams.ts';
@@ -7,12 +8,14 @@ import { inboxOperations } from './operations/inbox.ts';
 import { itemStateOperations } from './operations/item-states.ts';
 import { lessonOperations } from './operations/lessons.ts';
 import { markOperations } from './operations/marks.ts';
+import { mediaStateOperations } from './operations/media-states.ts';
 import { pickerOperations } from './operations/pickers.ts';
 import { reportOperations } from './operations/reports.ts';
 import { upkeepOperations } from './operations/upkeep.ts';
 import type { Course } from './records/course.ts';
 
 const operations = {
+  ...catalogueOperations.Course,
   ...courseOperations.Course,
   ...entryOperations.Course,
   ...examOperations.Course,
@@ -20,6 +23,7 @@ const operations = {
   ...itemStateOperations.Course,
   ...lessonOperations.Course,
   ...markOperations.Course,
+  ...mediaStateOperations.Course,
   ...pickerOperations.Course,
   ...reportOperations.Course,
   ...upkeepOperations.Course,

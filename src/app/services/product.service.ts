@@ -1,19 +1,23 @@
 import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
+import { catalogueOperations } from './operations/catalogue.ts';
 import { entryOperations } from './operations/entries.ts';
 import { inboxOperations } from './operations/inbox.ts';
 import { itemStateOperations } from './operations/item-states.ts';
 import { markOperations } from './operations/marks.ts';
+import { mediaStateOperations } from './operations/media-states.ts';
 import { pickerOperations } from './operations/pickers.ts';
 import { productOperations } from './operations/products.ts';
 import { reportOperations } from './operations/reports.ts';
 import type { Product } from './records/product.ts';
 
 const operations = {
+  ...catalogueOperations.Product,
   ...entryOperations.Product,
   ...inboxOperations.Product,
   ...itemStateOperations.Product,
   ...markOperations.Product,
+  ...mediaStateOperations.Product,
   ...pickerOperations.Product,
   ...productOperations.Product,
   ...reportOperations.Product,

@@ -11,6 +11,7 @@ import { profileOperations } from './operations/profiles.ts';
 import { siteOperations } from './operations/site.ts';
 import { teacherOperations } from './operations/teachers.ts';
 import { upkeepOperations } from './operations/upkeep.ts';
+import { vendorOperations } from './operations/vendors.ts';
 import type { Whereabouts } from './records/site.ts';
 
 const operations = {
@@ -22,6 +23,7 @@ const operations = {
   ...siteOperations.User,
   ...teacherOperations.User,
   ...upkeepOperations.User,
+  ...vendorOperations.User,
 };
 
 @Injectable({ providedIn: 'root' })

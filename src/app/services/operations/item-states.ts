@@ -1,12 +1,26 @@
 import { get, json } from '../contract.ts';
+import type { ArticlePage } from '../records/article.ts';
 import type { CourseDetail, CourseFilter, CoursePage, TeacherPortionRequest } from '../records/course.ts';
+import type { Paging } from '../records/paging.ts';
 import type { ProductDetail, ProductFilter, ProductPage } from '../records/product.ts';
 
 /** What admins decide about courses, products and articles. */
 export const itemStateOperations = {
   Article: {
+    ActiveArticleById: json<number>(),
+    ActiveArticleByIdNoShare: json<number>(),
+    ActiveArticleEditById: json<number>(),
+    ActiveProductArticleById: json<number>(),
+    ActiveProductArticleByIdNoShare: json<number>(),
+    ActiveProductArticleEditById: json<number>(),
+    DeActiveArticleById: json<number>(),
+    DeActiveProductArticleById: json<number>(),
     DeleteArticleById: json<number>(),
     DeleteProductArticleById: json<number>(),
+    GetDeActiveArticlesByFilter: json<Paging, ArticlePage>(),
+    GetDeActiveProductArticlesByFilter: json<Paging, ArticlePage>(),
+    GetEditArticlesByFilter: json<Paging, ArticlePage>(),
+    GetEditProductArticlesByFilter: json<Paging, ArticlePage>(),
   },
   Course: {
     ActiveCourseById: json<number>(),

@@ -96,3 +96,9 @@ export interface NamedItem {
 export interface Wallet {
   cash: number;
 }
+
+/** What an admin adds to an account or takes from it: toman or points. */
+export interface UserAmountRequest {
+  id: number;
+  cash: number;
+}

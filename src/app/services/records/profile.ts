@@ -1,4 +1,5 @@
-import type { City, NamedItem } from './person.ts';
+import type { Paged } from './paging.ts';
+import type { City, NamedItem, TeacherListFilter } from './person.ts';
 
 /** Who a teacher or seller is. birthDay is a day of the solar calendar, such as '1370-01-01'. */
 export interface Identity {
@@ -66,4 +67,33 @@ export interface TeacherProfile extends TeacherProfileEditRequest {
 export interface SellerProfile extends SellerProfileEditRequest {
   provinces: NamedItem[];
   cities: City[];
+}
+
+/** An admin's save, which counts at once. E-mail, phone and flags are sent as they were listed and change nothing. */
+export interface TeacherAdminProfile extends ProfileTexts {
+  id: number;
+  email: string;
+  phone: string;
+  isActive: boolean;
+  isShow: boolean;
+}
+
+export interface SellerAdminProfile extends TeacherAdminProfile, ShopSettings {}
+
+/** The live profile of a teacher or seller in the admins' lists. isActive: the role is; isRested: on leave. */
+export interface AccountProfile extends TeacherAdminProfile {
+  isRested: boolean;
+  createDate: string;
+  lastUpdateDate: string;
+}
+
+/** searchId names what is searched: 0 national code, 1 birth certificate, 2 name, 3 family, 4 id, 5 e-mail. */
+export type SellerListFilter = TeacherListFilter;
+
+export interface AdminTeacherPage extends TeacherListFilter, Paged {
+  teachers: AccountProfile[];
+}
+
+export interface AdminSellerPage extends SellerListFilter, Paged {
+  sellers: AccountProfile[];
 }

@@ -77,7 +77,10 @@ export function picker<Item>(source: ItemSource<Item>): Picker<Item> {
   return { source, list, items, segment, text, search, restart: () => list.reopen(1, { title: text() }) };
 }
 
-/** Segments, search, cards and pages of a picker; a screen's own things stand `[above]` the cards or below them. */
+/**
+ * Segments, search, cards and pages of a picker. A screen's own things stand `[above]` the cards or below them, and its
+ * choice of what to `[searchBy]` beside the search box.
+ */
 @Component({
   selector: 'app-picker',
   imports: [

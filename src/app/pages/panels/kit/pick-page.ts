@@ -78,6 +78,7 @@ export function picking<Item, Detail = Item>(
   template: `
     <app-panel-page [heading]="heading()" [refresh]="refresh()" [search]="of().item() ? null : of().picker.search()">
       <app-picker [style.display]="of().item() ? 'none' : null" [of]="of().picker" (chosen)="open($event)">
+        <ng-content select="[searchBy]" searchBy />
         <ng-content select="[above]" above />
         <ng-content select="[below]" />
       </app-picker>
