@@ -29,7 +29,7 @@ const areas: Record<string, string[]> = {
   ProductQuestions: ['questions/questions.routes'],
   RidirIrov: ['ridir-irov/ridir-irov.routes', 'ridir-irov/ridir-irov'],
   Cart: ['cart/cart.routes'],
-  Account: ['account/account'],
+  Account: ['account/account.routes'],
   UserPanel: ['user-panel/user-panel.routes'],
   CommonQuestions: ['common-questions/common-questions'],
   About: ['about/about'],

@@ -3,6 +3,7 @@ import { articles } from './articles.ts';
 import { bankAccounts } from './bank.ts';
 import { courseCategoryRecords, productCategoryRecords } from './categories.ts';
 import { courses } from './courses.ts';
+import { addDesks } from './desks.ts';
 import { addEntries } from './entries.ts';
 import { exams } from './exams.ts';
 import { identities } from './identities.ts';
@@ -53,5 +54,6 @@ export function seed(): Store {
   store.exams = exams();
   addWaiting();
   addWaitingMedia();
+  addDesks();
   return store;
 }

@@ -1,4 +1,6 @@
+import { unitPrice } from '../../src/app/rules/cart.ts';
 import { defaultShippingType } from '../../src/app/rules/shipping.ts';
+import { useOf } from '../domain/cart/off-codes.ts';
 import { saleOf, sell } from '../domain/cart/sales.ts';
 import { courseOf, namesOf, productOf, stockOf, type Wanted } from '../domain/cart/stock.ts';
 import type { Cart, CartLine } from '../store/cart.ts';
@@ -9,6 +11,15 @@ import { ago, daysSince, dice } from './common.ts';
 import { regulars } from './people.ts';
 
 type Line = Wanted & Partial<CartLine>;
+
+/** Now and then a member has used an off code on a course: a percentage, or an amount. */
+function codeFor(user: User, [line]: readonly Line[]): number | null {
+  const name = { 3: 'TUNER20', 4: 'COURSE500' }[user.id % 5];
+  const code = store.offCodes.find(({ offCode }) => offCode === name);
+  const item = line.kind === 'course' ? courseOf(line) : undefined;
+  const isWorthIt = code && item && unitPrice(item) > 1_000_000 && (code.isPriceOff || !item.offPrice);
+  return isWorthIt && !store.usedOffCodes.includes(useOf(code, user)) ? code.id : null;
+}
 
 const course = (itemId: number): Line => ({ kind: 'course', itemId, designId: 0, orderSendTypeId: 0 });
 
@@ -92,7 +103,7 @@ function openTill() {
       userId: user.id,
       createDate: ago(days),
       lines: lines.map((line) => ({ id: nextId(), ...namesOf(line), ...blank, ...line, statusCode: 0 })),
-      offCodeId: null,
+      offCodeId: codeFor(user, lines),
       paidDate: null,
       paidPrice: 0,
       address: null,

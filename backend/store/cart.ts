@@ -2,6 +2,14 @@ import type { CartAddress, PayAgain } from '../../src/app/services/records/order
 import type { OffCodeRequest } from '../../src/app/services/records/site.ts';
 import type { Kind } from './common.ts';
 
+/** By whom a line was sold, at which list price, and the off code that lowered it: its text, and any percentage. */
+export interface Terms {
+  ownerId: number;
+  price: number;
+  offCode: string;
+  offCodePercent: number;
+}
+
 export interface CartLine {
   id: number;
   kind: Kind;
@@ -15,6 +23,9 @@ export interface CartLine {
   designTitle: string;
   /** For all of them together. */
   paidPrice: number;
+  terms?: Terms;
+  /** Its seller has opened it. */
+  isSeen?: boolean;
   /** 0 in the cart, else the state of the order line. */
   statusCode: number;
   description: string;
@@ -29,6 +40,8 @@ export interface Cart {
   lines: CartLine[];
   offCodeId: number | null;
   paidDate: string | null;
+  /** When a seller last changed one of its lines. */
+  lastUpdateDate?: string;
   paidPrice: number;
   address: CartAddress | null;
 }

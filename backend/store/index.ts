@@ -7,6 +7,7 @@ import { examCollections } from './exams.ts';
 import { identityCollections } from './identities.ts';
 import { markCollections } from './marks.ts';
 import { paymentCollections } from './payments.ts';
+import { payoutCollections } from './payouts.ts';
 import { peopleCollections } from './people.ts';
 import { productCollections } from './products.ts';
 import { siteCollections } from './site.ts';
@@ -23,6 +24,7 @@ const empty = {
   ...identityCollections,
   ...markCollections,
   ...paymentCollections,
+  ...payoutCollections,
   ...peopleCollections,
   ...productCollections,
   ...siteCollections,

@@ -6,6 +6,7 @@ import {
   BuyerGuard,
   CourseIdGuard,
   ProductIdGuard,
+  SellerEditGuard,
   SellerGuard,
   SuperAdminGuard,
   TeacherEditGuard,
@@ -20,6 +21,7 @@ const product = {
   canActivate: [ProductIdGuard],
   loadChildren: () => import('./pages/product-by-id/product-by-id.routes.ts').then((file) => file.routes),
 };
+const applicants = () => import('./pages/panels/people/applicants.ts');
 const accessDenied = () => import('./pages/access-denied/access-denied.ts').then((file) => file.AccessDeniedComponent);
 const notFound = () => import('./pages/page404/page404.ts').then((file) => file.Page404Component);
 /** An area that is still to come: whoever may enter it finds the not-found page. */
@@ -74,8 +76,7 @@ export const routes: Routes = [
   {
     path: 'Account',
     canActivate: [VisitorGuard],
-    loadComponent: () => import('./pages/account/account.ts').then((file) => file.AccountComponent),
-    ...pageData('/Account', 'ورود و عضویت'),
+    loadChildren: () => import('./pages/account/account.routes.ts').then((file) => file.routes),
   },
   {
     path: 'UserPanel',
@@ -106,7 +107,18 @@ export const routes: Routes = [
     loadChildren: () => import('./pages/panels/super-admin-panel.routes.ts').then((file) => file.routes),
     ...pageData('/SuperAdminPanel', 'مدیریت اصلی', 'صفحه ی مدیریت اصلی'),
   },
-  { path: 'TeacherEdit', canActivate: [TeacherEditGuard], ...comingArea },
+  {
+    path: 'TeacherEdit',
+    canActivate: [TeacherEditGuard],
+    loadComponent: () => applicants().then((file) => file.TeacherEditComponent),
+    ...pageData('/TeacherEdit', 'پروفایل مدرس'),
+  },
+  {
+    path: 'SellerEdit',
+    canActivate: [SellerEditGuard],
+    loadComponent: () => applicants().then((file) => file.SellerEditComponent),
+    ...pageData('/SellerEdit', 'پروفایل فروشنده'),
+  },
   { path: 'Exam/OnlineExam/:id', canActivate: [AuthGuard], ...comingArea },
 
   {

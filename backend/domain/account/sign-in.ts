@@ -2,6 +2,7 @@ import type { LoginRequest, RegisterRequest, Session } from '../../../src/app/se
 import { newId, store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { hashPassword, isPassword } from '../access/passwords.ts';
+import { setRole } from '../access/roles.ts';
 import { isLocked, openSession } from '../access/sessions.ts';
 import { HttpFailure } from '../common/answers.ts';
 import { isText } from '../common/checks.ts';
@@ -39,7 +40,18 @@ export function signIn({ email, password, token }: LoginRequest): Session {
   return sessionOf(user);
 }
 
-export function register({ name, family, email, phoneNumber, password, inviteId, token }: RegisterRequest): Session {
+export const register = (request: RegisterRequest): Session => sessionOf(newMember(request));
+
+/** A new buyer, whose further role waits for an admin. */
+export const applyAs =
+  (role: 'Teacher' | 'Seller') =>
+  (request: RegisterRequest): Session => {
+    const user = newMember(request);
+    setRole(user, role, 'DeActive');
+    return sessionOf(user);
+  };
+
+function newMember({ name, family, email, phoneNumber, password, inviteId, token }: RegisterRequest): User {
   refuseWhen(!token, 'تایید امنیتی انجام نشد، دوباره تلاش کنید');
   refuseWhen(!isText(name, 2, 100) || !isText(family, 2, 200), 'نام و نام خانوادگی را کامل وارد کنید');
   refuseWhen(!isText(email, 5, 200) || !/^\s*[^\s@]+@[^\s@]+\.[^\s@]+\s*$/.test(email), 'ایمیل معتبر نیست');
@@ -72,5 +84,5 @@ export function register({ name, family, email, phoneNumber, password, inviteId,
     text: `${user.name} عزیز، عضویت شما انجام شد. از همین حالا می توانید دوره ها و محصولات را تهیه کنید.`,
     date: user.createDate,
   });
-  return sessionOf(user);
+  return user;
 }

@@ -1,4 +1,5 @@
-import { cartFigures, courseLinePrice, pointsOf, productLinePrice } from '../../../src/app/rules/cart.ts';
+import { cartFigures, courseLinePrice, pointsOf, productLinePrice, unitPrice } from '../../../src/app/rules/cart.ts';
+import { REGISTERED } from '../../../src/app/rules/sales.ts';
 import { outOfCourierReach } from '../../../src/app/rules/shipping.ts';
 import type { CartAddress } from '../../../src/app/services/records/order.ts';
 import type { UserAddress } from '../../../src/app/services/records/person.ts';
@@ -11,10 +12,6 @@ import { country, nameIn } from '../people/sellers.ts';
 import { type WholeCart, cartDetail, priced, shortLines } from './carts.ts';
 import { codeOf, useOf } from './off-codes.ts';
 import { courseOf, productOf, variantOf } from './stock.ts';
-
-/** States of an order line: the buyer owes a further payment; it is paid and waits for its seller. */
-export const OWING = 98;
-export const REGISTERED = 97;
 
 /** A cart that can be sold as it stands. */
 export interface Sale {
@@ -49,7 +46,7 @@ export function saleOf(cart: Cart, user: User, addressId: number): Sale | undefi
   return { cart, detail, price, address: recipient(address) };
 }
 
-function sellLine(line: CartLine, detail: WholeCart, user: User): void {
+function sellLine(line: CartLine, { cart, detail }: Sale, user: User): void {
   const item = line.kind === 'course' ? courseOf(line) : productOf(line);
   const sold = priced(detail, line);
   if (!item || !sold) return;
@@ -65,6 +62,14 @@ function sellLine(line: CartLine, detail: WholeCart, user: User): void {
   const owner = ownerOf(item);
   if (owner) owner.earnings += Math.round(line.kind === 'course' ? portion : Math.max(0, price - portion));
 
+  const hasCode = line.kind === 'course' && price < unitPrice(sold);
+  line.terms = {
+    ownerId: owner?.id ?? 0,
+    price: sold.price,
+    offCode: (hasCode && codeOf(cart)?.offCode) || '',
+    offCodePercent: hasCode ? detail.usedOffCodePercent : 0,
+  };
+
   const variant = 'designs' in item && variantOf(item, line.designId);
   if (variant) {
     amend(variant, ({ count }) => ({ count: Math.max(0, count - line.count) }));
@@ -73,8 +78,9 @@ function sellLine(line: CartLine, detail: WholeCart, user: User): void {
 }
 
 /** Turns a paid cart into an order. */
-export function sell({ cart, detail, price, address }: Sale, user: User): void {
-  for (const line of cart.lines) sellLine(line, detail, user);
+export function sell(sale: Sale, user: User): void {
+  const { cart, detail, price, address } = sale;
+  for (const line of cart.lines) sellLine(line, sale, user);
   const code = codeOf(cart);
   if (code && cartFigures(detail).totalOffPrice) store.usedOffCodes.push(useOf(code, user));
   Object.assign(cart, { paidDate: new Date().toISOString(), paidPrice: price, address });

@@ -30,8 +30,12 @@ function variantsOf(product: StoredProduct): Variant[] {
 export const variantOf = (product: StoredProduct, designId: number): Variant | undefined =>
   variantsOf(product).find((variant) => (variant === product ? 0 : variant.id) === designId);
 
+/** A seller can stop the sale of all their products at once. */
+export const isOffered = (product: StoredProduct): boolean =>
+  product.isExists && !ownerOf(product)?.shop?.isProductDisabled;
+
 export const isInStock = (product: StoredProduct): boolean =>
-  product.isExists && variantsOf(product).some(({ count }) => count > 0);
+  isOffered(product) && variantsOf(product).some(({ count }) => count > 0);
 
 /** How many can be had; none of what is no longer for sale, or no longer sent that way. */
 export function stockOf(wanted: Wanted, user: User): number {
@@ -41,7 +45,7 @@ export function stockOf(wanted: Wanted, user: User): number {
     return isForSale && !owns(user, 'course', course.id) ? 1 : 0;
   }
   const product = productOf(wanted);
-  const isForSale = product?.isActive && product.isExists && !product.isCallOnly;
+  const isForSale = product?.isActive && isOffered(product) && !product.isCallOnly;
   const isSent = isForSale && shippingTypesOf(product).some(({ id }) => id === wanted.orderSendTypeId);
   return (isSent && variantOf(product, wanted.designId)?.count) || 0;
 }

@@ -23,7 +23,7 @@ const orderOf = (cart: Cart): UserOrder => ({
     })),
   products: cart.lines
     .filter(({ kind }) => kind === 'product')
-    .map(({ kind, itemId, name, paidPrice, ...line }) => ({
+    .map(({ kind, itemId, name, paidPrice, terms, isSeen, ...line }) => ({
       ...line,
       productId: itemId,
       productName: name,

@@ -1,12 +1,13 @@
 import { randomBytes } from 'node:crypto';
 import { rial } from '../../../src/app/rules/numbers.ts';
+import { OWING, REGISTERED } from '../../../src/app/rules/sales.ts';
 import type { PayAgain, PaymentVerifyRequest } from '../../../src/app/services/records/order.ts';
 import type { CartLine } from '../../store/cart.ts';
 import { newId, store } from '../../store/index.ts';
 import type { Payment, PaymentKind } from '../../store/payments.ts';
 import type { User } from '../../store/people.ts';
 import { openCart } from '../cart/carts.ts';
-import { OWING, REGISTERED, saleOf, sell } from '../cart/sales.ts';
+import { saleOf, sell } from '../cart/sales.ts';
 import { error, success } from '../common/answers.ts';
 
 /** A way through the gateway: opened here, answered on the gateway's page, settled when the member returns. */

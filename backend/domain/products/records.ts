@@ -1,6 +1,6 @@
 import type { Product, ProductDetail } from '../../../src/app/services/records/product.ts';
 import type { StoredProduct } from '../../store/products.ts';
-import { isInStock } from '../cart/stock.ts';
+import { isInStock, isOffered } from '../cart/stock.ts';
 import { live } from '../common/edits.ts';
 import { ownerOf } from '../items/items.ts';
 import { sellerUser } from '../people/sellers.ts';
@@ -44,12 +44,13 @@ export function productDetail(product: StoredProduct): ProductDetail {
     portionPrice,
     ...detail
   } = live(product);
-  return { ...detail, sellerUser: sellerOf(product) };
+  return { ...detail, isExists: isOffered(product), sellerUser: sellerOf(product) };
 }
 
 /** The live record for those who manage the product: with the site's commission. */
 export const fullProduct = (product: StoredProduct): ProductDetail => ({
   ...productDetail(product),
+  isExists: product.isExists,
   portionPercent: product.portionPercent,
   portionPrice: product.portionPrice,
 });

@@ -22,6 +22,8 @@ const defaults: Partial<SiteSetting> = {
   sellerRegisterLink: '/assets/file/seller.zip',
   teacherRegisterVideo: 'kvteacher',
   sellerRegisterVideo: 'kvseller',
+  teacherPanelVideo: 'kvteacherpanel',
+  sellerPanelVideo: 'kvsellerpanel',
   ridirIrovVideo: 'kvtools',
   gearRatioVideo: 'kvgearratio',
   ridirIrovStoichVideo: 'kvstoich',
@@ -60,6 +62,8 @@ export class AppSettings {
   readonly SellerRegisterLink = this.from('sellerRegisterLink');
   readonly TeacherRegisterVideo = this.from('teacherRegisterVideo');
   readonly SellerRegisterVideo = this.from('sellerRegisterVideo');
+  readonly TeacherPanelVideo = this.from('teacherPanelVideo');
+  readonly SellerPanelVideo = this.from('sellerPanelVideo');
   readonly SiteVersion = this.from('siteVersion');
   readonly getAndroidApp2 = this.from('androidApp');
   /** The school or the shop is closed. */

@@ -41,10 +41,13 @@ export const SellerGuard = role('Seller', {
   inactive: AppUrls.ActivatedAccessDenied2Url,
   visitor: AppUrls.AccessDeniedUrl,
 });
-/** The profile form of a teacher whose role still waits for its activation. */
-export const TeacherEditGuard = guard((session) =>
-  session.IsTeacher() && !session.IsTeacherActive() ? undefined : AppUrls.AccessDeniedUrl,
-);
+
+/** Admits those whose role still waits for its activation. */
+const applicant = (role: Role) =>
+  guard((session) => (session.has(role) && !session.has(role, 'Active') ? undefined : AppUrls.AccessDeniedUrl));
+
+export const TeacherEditGuard = applicant('Teacher');
+export const SellerEditGuard = applicant('Seller');
 
 export const VisitorGuard: CanActivateFn = () => {
   if (!inject(UserSession).IsLoggedIn()) return true;

@@ -109,11 +109,17 @@ function getTotalOffPrice(cart: CartDetail): number {
     : cart.usedOffCodePrice;
 }
 
-/** What is paid for one course: those that an off code lowers share it by their prices. */
+/** What is paid for one course: those that an off code lowers share it by their prices, an amount in whole toman. */
 export function courseLinePrice(line: CartCourseLine, cart: CartDetail): number {
   const courses = coursesWithCode(cart);
   const price = unitPrice(line);
-  return courses.includes(line) ? price - (getTotalOffPrice(cart) * price) / sum(courses, unitPrice) : price;
+  if (!courses.includes(line)) return price;
+  if (cart.usedOffCodePercent) return price - (price * cart.usedOffCodePercent) / 100;
+  // Rounded as a running total, so that the shares add up to the amount.
+  const shareOfFirst = (count: number) =>
+    Math.round((cart.usedOffCodePrice * sum(courses.slice(0, count), unitPrice)) / sum(courses, unitPrice));
+  const place = courses.indexOf(line);
+  return price - (shareOfFirst(place + 1) - shareOfFirst(place));
 }
 
 export function cartFigures(cart: CartDetail): CartFigures {

@@ -1,4 +1,5 @@
 import type { Identity, ProfileTexts } from '../services/records/profile.ts';
+import { SHIPPING_TYPES } from './shipping.ts';
 
 /** What a profile must hold: its forms and the back end check by the same table. */
 
@@ -31,10 +32,6 @@ export const identityOf = (profile: Identity): Identity => {
 };
 
 /** The ways of sending that a seller sets a tariff for: the send type, and the names of its two prices. */
-export const carriers = [
-  { id: 2, name: 'پیک موتوری', upTo2Kg: 'minBikeDeliveryPrice', eachKg: 'bikeDeliveryPriceEachKg' },
-  { id: 3, name: 'تیپاکس', upTo2Kg: 'minTipaxPrice', eachKg: 'tipaxPriceEachKg' },
-  { id: 4, name: 'پست', upTo2Kg: 'minPostPrice', eachKg: 'postPriceEachKg' },
-  { id: 5, name: 'پست پیشتاز', upTo2Kg: 'minSpecialPostPrice', eachKg: 'specialPostPriceEachKg' },
-  { id: 6, name: 'باربری', upTo2Kg: 'minBurberryPrice', eachKg: 'burberryPriceEachKg' },
-] as const;
+export const carriers = SHIPPING_TYPES.flatMap(({ id, label, tariff }) =>
+  tariff ? { id, name: label, upTo2Kg: tariff[0], eachKg: tariff[1] } : [],
+);

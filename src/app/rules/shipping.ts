@@ -1,6 +1,7 @@
 import type { CartProductLine } from '../services/records/order.ts';
 import type { UserAddress } from '../services/records/person.ts';
 import type { ProductDetail } from '../services/records/product.ts';
+import type { Tariffs } from '../services/records/profile.ts';
 
 type Flag = Exclude<Extract<keyof ProductDetail, `is${string}Send`>, 'isFreeSend'>;
 type Shippable = Partial<Pick<ProductDetail, Flag>>;
@@ -14,7 +15,7 @@ export interface ShippingType {
   /** Place in the order in which a default is picked. */
   defaultRank: number;
   /** The seller's prices up to 2 kg and for each further kilogram; without them the cart charges no sending. */
-  tariff?: readonly [upTo2Kg: string, eachKg: string];
+  tariff?: readonly [upTo2Kg: keyof Tariffs, eachKg: keyof Tariffs];
 }
 
 /** All ways of sending, in the order in which buyers are offered them. */

@@ -1,9 +1,11 @@
 import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
+import { payoutOperations } from './operations/payouts.ts';
 import { siteOperations } from './operations/site.ts';
 import { vendorOperations } from './operations/vendors.ts';
 
 const operations = {
+  ...payoutOperations.Admin,
   ...siteOperations.Admin,
   ...vendorOperations.Admin,
 };

@@ -11,6 +11,7 @@ import { markOperations } from './operations/marks.ts';
 import { mediaStateOperations } from './operations/media-states.ts';
 import { pickerOperations } from './operations/pickers.ts';
 import { reportOperations } from './operations/reports.ts';
+import { saleOperations } from './operations/sales.ts';
 import { upkeepOperations } from './operations/upkeep.ts';
 import type { Course } from './records/course.ts';
 
@@ -26,6 +27,7 @@ const operations = {
   ...mediaStateOperations.Course,
   ...pickerOperations.Course,
   ...reportOperations.Course,
+  ...saleOperations.Course,
   ...upkeepOperations.Course,
 };
 

@@ -7,6 +7,7 @@ import { bankOperations } from './operations/bank.ts';
 import { cartOperations } from './operations/cart.ts';
 import { identityOperations } from './operations/identity.ts';
 import { paymentOperations } from './operations/payments.ts';
+import { payoutOperations } from './operations/payouts.ts';
 import { profileOperations } from './operations/profiles.ts';
 import { siteOperations } from './operations/site.ts';
 import { teacherOperations } from './operations/teachers.ts';
@@ -19,6 +20,7 @@ const operations = {
   ...cartOperations.User,
   ...identityOperations.User,
   ...paymentOperations.User,
+  ...payoutOperations.User,
   ...profileOperations.User,
   ...siteOperations.User,
   ...teacherOperations.User,

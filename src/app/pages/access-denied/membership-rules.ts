@@ -4,6 +4,7 @@ import callOutline from 'icons/call-outline.svg';
 import mailOutline from 'icons/mail-outline.svg';
 import { settings } from '../../../settings.ts';
 import { addIcons } from '../../core/icons.ts';
+import { teachingTerms } from '../../shared/information/teaching-terms.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 
 /** What a future teacher or seller sends in, and by which rules the site works with them. */
@@ -30,16 +31,9 @@ import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
     </p>
     <h3>نکات</h3>
     <ul>
-      <li>دوره نباید از قبل در سایت موجود باشد.</li>
-      <li>سرفصل ها توسط کارشناسان بررسی می شود.</li>
-      <li>مدرس قیمت را پیشنهاد می دهد و کارشناسان سایت قیمت نهایی را تعیین می کنند.</li>
-      <li>سهم مدرس از هر فروش به صورت پیش فرض ۶۰ درصد است و قابل تغییر می باشد.</li>
-      <li>مدرسی که هفته ای حداقل ۱ مقاله منتشر کند، ۱۰ درصد سهم بیشتر دریافت می کند.</li>
-      <li>مدرسی که امکان تدوین ندارد، می تواند با ۱۰ درصد سهم کمتر تدوین را به متخصصان سایت بسپارد.</li>
-      <li>
-        دوره ای که در سایت قرار می گیرد متعلق به سایت است و حذف نمی شود؛ اگر مدرس آن را جای دیگری منتشر کند، در سایت
-        رایگان خواهد شد. پس از شروع دوره باید هفته ای حداقل ۳ جلسه منتشر شود، در غیر این صورت دوره و مدرس حذف خواهند شد.
-      </li>
+      @for (note of notes; track note) {
+        <li>{{ note }}</li>
+      }
     </ul>
     <div class="card">
       <p>
@@ -70,6 +64,7 @@ export class MembershipRulesComponent {
   readonly who = input.required<string>();
   readonly video = input.required<string>();
   readonly file = input.required<string>();
+  protected readonly notes = [...teachingTerms.slice(0, -2), teachingTerms.slice(-2).join(' ')];
   protected readonly contact = settings.contact;
 
   constructor() {

@@ -15,11 +15,16 @@ import { rules, toFirstProblem } from '../../shared/fields/field.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { loginFields, registerFields } from './account.fields.ts';
+import { ApplicationHelpComponent } from './application-help.ts';
+import { type Application, applications } from './applications.ts';
 
-/** Sign-in and registration. After either, the visitor is back where an act had asked for an account. */
+/**
+ * Sign-in and registration. After either, the visitor is back where an act had asked for an account; who has
+ * applied for a role waits for its activation.
+ */
 @Component({
   selector: 'app-account',
-  imports: [FieldsComponent, PageComponent, RouterLink],
+  imports: [ApplicationHelpComponent, FieldsComponent, PageComponent, RouterLink],
   templateUrl: './account.html',
   styleUrl: './account.css',
 })
@@ -33,8 +38,10 @@ export class AccountComponent {
   /** The address says which of the two forms shows, and who invited a new member. */
   readonly register = input<string>();
   readonly invite = input<string>();
+  readonly application = input<Application | null>();
 
-  protected readonly isRegister = computed(() => this.register() !== undefined);
+  protected readonly applications = applications;
+  protected readonly isRegister = computed(() => this.register() !== undefined || !!this.application());
   protected readonly problem = signal('');
 
   protected readonly loginFields = loginFields;
@@ -59,7 +66,7 @@ export class AccountComponent {
       const email = (this.isRegister() ? this.newMember.email() : this.login.email()).value().trim();
       const session = await lastValueFrom(
         this.isRegister()
-          ? this.accounts.Register({
+          ? this.accounts[`${this.application()?.role ?? ''}Register` as const]({
               ...this.newMember().value(),
               email,
               phoneNumber: latinDigits(this.newMember.phoneNumber().value()),
@@ -69,7 +76,7 @@ export class AccountComponent {
           : this.accounts.Login({ email, password: this.login.password().value(), token }),
       );
       await this.session.signIn(session, email);
-      const returnUrl = storage.get('returnUrl') ?? AppUrls.HomeUrl;
+      const returnUrl = this.application()?.waitingPage ?? storage.get('returnUrl') ?? AppUrls.HomeUrl;
       storage.remove('returnUrl');
       await this.router.navigateByUrl(returnUrl, { replaceUrl: true });
     } catch (failure) {

@@ -51,6 +51,8 @@ const panel: Panel = {
     // People
 
     // Money
+    Students: () => import('./money/students.ts').then((file) => file.AdminStudentsComponent),
+    Customers: () => import('./people/placeholders.ts').then((file) => file.AdminCustomersComponent),
 
     // Site
     OffCode: () => import('./site/off-code.ts').then((file) => file.OffCodeComponent),

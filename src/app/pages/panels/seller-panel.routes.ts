@@ -28,9 +28,13 @@ const panel: Panel = {
 
     // People
     Customers: () => import('./people/placeholders.ts').then((file) => file.SellerCustomersComponent),
+    ProfileEdit: () => import('./people/profiles.ts').then((file) => file.SellerProfileEditComponent),
+    Rules: () => import('./people/rules.ts').then((file) => file.SellerRulesComponent),
 
     // Money
     BankDetail: () => import('./money/bank-detail.ts').then((file) => file.SellerBankDetailComponent),
+    CashRequest: () => import('./money/payouts.ts').then((file) => file.SellerCashRequestComponent),
+    Orders: () => import('./money/orders.ts').then((file) => file.SellerOrdersComponent),
   },
   withId: ['Questions', 'Comments', 'Orders'],
   menus: [

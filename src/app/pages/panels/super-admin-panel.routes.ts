@@ -33,6 +33,8 @@ const panel: Panel = {
     UserDetailRequest: () => import('./people/placeholders.ts').then((file) => file.UserDetailRequestComponent),
 
     // Money
+    CashRequests: () => import('./money/payout-review.ts').then((file) => file.CashRequestsComponent),
+    SellerCashRequests: () => import('./money/payout-review.ts').then((file) => file.SellerCashRequestsComponent),
 
     // Users
 

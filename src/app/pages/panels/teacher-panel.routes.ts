@@ -30,9 +30,13 @@ const panel: Panel = {
     // Exams
 
     // People
+    ProfileEdit: () => import('./people/profiles.ts').then((file) => file.TeacherProfileEditComponent),
+    Rules: () => import('./people/rules.ts').then((file) => file.TeacherRulesComponent),
 
     // Money
     BankDetail: () => import('./money/bank-detail.ts').then((file) => file.TeacherBankDetailComponent),
+    CashRequest: () => import('./money/payouts.ts').then((file) => file.TeacherCashRequestComponent),
+    Students: () => import('./money/students.ts').then((file) => file.TeacherStudentsComponent),
   },
   withId: ['Questions', 'Comments', 'Exam'],
   menus: [

@@ -5,5 +5,7 @@ export const accountOperations = {
   Account: {
     Login: account<LoginRequest, Session>(),
     Register: account<RegisterRequest, Session>(),
+    SellerRegister: account<RegisterRequest, Session>(),
+    TeacherRegister: account<RegisterRequest, Session>(),
   },
 };

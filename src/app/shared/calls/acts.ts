@@ -10,6 +10,8 @@ export interface Act {
   /** The word on the question's button, and the one above it. */
   verb?: string;
   header?: string;
+  /** What speaks against it once the question is answered; that is told, and nothing is sent. */
+  objection?(): string | undefined;
   /** Null where the screen shows the success by itself. */
   done?: string | null;
   notFound?: string;
@@ -35,6 +37,8 @@ export function acts() {
     isBusy = true;
     try {
       if (ask !== null && !(await ui.confirm(ask, verb, header))) return result;
+      const objection = words.objection?.();
+      if (objection) return void ui.unSuccessToast(objection);
       await run(call, {
         Success: (data) => {
           result = { data };

@@ -28,7 +28,7 @@ describe('a field', () => {
     [{ type: 'amount', min: 1 }, 0],
     [{ type: 'number', required: true }, null],
     [{ max: 3 }, 'abcd'],
-    [{ type: 'solarDate', max: '1400-01-01' }, '1400-01-02'],
+    [{ type: 'date', max: '2026-01-01' }, '2026-01-02'],
     [{ type: 'select', required: true, options: cities }, 4],
   ])('%j refuses %j', (line, value) => expect(problem(line, value)).toBeTruthy());
 
@@ -37,7 +37,8 @@ describe('a field', () => {
     [{ type: 'decimal' }, -0.5],
     [{ min: 5 }, ''],
     [{ type: 'checkbox', required: true }, false],
-    [{ type: 'solarDate', max: '1400-01-01' }, '1400-01-01T00:00:00'],
+    [{ type: 'date', max: '2026-01-01' }, '2026-01-01T00:00:00'],
+    [{ type: 'solarDate', max: '1400-01-01' }, '1405-01-01'],
     [{ type: 'select', required: true, options: cities }, 3],
     [{ required: true, isShown: () => false }, ''],
   ])('%j takes %j', (line, value) => expect(problem(line, value)).toBeUndefined());

@@ -52,6 +52,8 @@ export function problemOf<Model>(field: Field<Model>, model: Model): string | un
     return field.required && !isChosen ? 'یک مورد را انتخاب کنید' : undefined;
   }
   if (value == null || value === '') return field.required ? missing : undefined;
+  // Its lists offer no day beyond the bounds, and one that was stored before may stay.
+  if (field.type === 'solarDate') return undefined;
   if (isNumeric(field)) return numberProblem(field, Number(value));
   return /date/i.test(field.type ?? '') ? dateProblem(field, String(value)) : textProblem(field, String(value));
 }

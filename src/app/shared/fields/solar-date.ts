@@ -1,10 +1,14 @@
 import { Component, computed, input, model } from '@angular/core';
 import { CalendarDate, PersianCalendar } from '@internationalized/date';
+import { leadingInt } from '../../rules/numbers.ts';
 
 const calendar = new PersianCalendar();
 const months = 'فروردین اردیبهشت خرداد تیر مرداد شهریور مهر آبان آذر دی بهمن اسفند'.split(' ');
 const span = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
-const yearOf = (date: unknown, otherwise: number) => Number.parseInt(String(date), 10) || otherwise;
+const written = ({ year, month, day }: CalendarDate) =>
+  [year, month, day].map((each) => String(each).padStart(2, '0')).join('-');
+
+type Part = 'day' | 'month' | 'year';
 
 /** A day of the solar calendar as "1370-01-01", chosen from three lists that know the length of each month. */
 @Component({
@@ -41,23 +45,31 @@ export class SolarDateComponent {
   readonly max = input<number | string>();
   protected readonly months = months;
 
+  private readonly bounds = computed(() => [String(this.min() ?? '1300-01-01'), String(this.max() ?? '1410-12-29')]);
   protected readonly date = computed(() => {
     const [year, month, day] = this.value().split(/\D/).map(Number);
     return new CalendarDate(calendar, year || 1370, month || 1, day || 1);
   });
   protected readonly parts = computed(() => {
-    const { year } = this.date();
-    const years = span(Math.min(year, yearOf(this.min(), 1300)), Math.max(year, yearOf(this.max(), 1410)));
+    const date = this.date();
+    const [first, last] = this.bounds();
+    /** Those within the bounds, and the present one: a stored date may lie outside them. */
+    const offered = (part: Part, length: number, numbers: number[]) =>
+      numbers.filter((number) => {
+        const start = written(date.set({ [part]: number })).slice(0, length);
+        return number === date[part] || (start >= first.slice(0, length) && start <= last.slice(0, length));
+      });
+    const years = span(Math.min(date.year, leadingInt(first)), Math.max(date.year, leadingInt(last)));
     return [
-      { name: 'day', label: 'روز', numbers: span(1, calendar.getDaysInMonth(this.date())) },
-      { name: 'month', label: 'ماه', numbers: span(1, 12) },
-      { name: 'year', label: 'سال', numbers: years },
+      { name: 'day', label: 'روز', numbers: offered('day', 10, span(1, calendar.getDaysInMonth(date))) },
+      { name: 'month', label: 'ماه', numbers: offered('month', 7, span(1, 12)) },
+      { name: 'year', label: 'سال', numbers: offered('year', 4, years) },
     ] as const;
   });
 
-  /** A day that the new month lacks becomes its last. */
-  protected set(part: 'day' | 'month' | 'year', number: number): void {
-    const { year, month, day } = this.date().set({ [part]: number });
-    this.value.set([year, month, day].map((each) => String(each).padStart(2, '0')).join('-'));
+  /** A day that the new month lacks becomes its last, and one beyond the bounds the nearest within them. */
+  protected set(part: Part, number: number): void {
+    const [, day] = [...this.bounds(), written(this.date().set({ [part]: number }))].sort();
+    this.value.set(day);
   }
 }

@@ -100,6 +100,9 @@ export function picking<Item, Detail = Item>(
       padding-block: 10px;
       border-inline-start: 4px solid var(--accent);
     }
+    button {
+      flex: none;
+    }
     h2 {
       outline: 0;
       font-size: 1.05rem;

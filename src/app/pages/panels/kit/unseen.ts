@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { type Params, RouterLink } from '@angular/router';
 import type { UnseenEntry } from '../../../services/records/entry.ts';
 import type { Loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
@@ -17,7 +17,7 @@ export const firstPage = { page: 1, take: 12, sortId: 0 };
       <h2>{{ heading() }}</h2>
       <nav [attr.aria-label]="heading()">
         @for (line of lines(); track $index) {
-          <a [routerLink]="[link(), line.id]" [queryParams]="firstPage">{{ $index + 1 }}. {{ line.name }}</a>
+          <a [routerLink]="[link(), line.id]" [queryParams]="query()">{{ $index + 1 }}. {{ line.name }}</a>
         }
       </nav>
     } @else if (of().value() === undefined) {
@@ -72,12 +72,12 @@ export class UnseenComponent {
   readonly none = input.required<string>();
   /** The address that an entry's id follows. */
   readonly link = input.required<string>();
+  readonly query = input<Params>(firstPage);
 
-  protected readonly firstPage = firstPage;
   protected readonly lines = computed(() =>
     (this.of().value() ?? []).map((entry) => ({
       id: entry.productId || entry.courseId,
-      name: entry.productName || entry.courseName,
+      name: entry.productName || entry.courseName || entry.courseId,
     })),
   );
 }

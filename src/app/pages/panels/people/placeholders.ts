@@ -5,6 +5,9 @@ import { Component } from '@angular/core';
 @Component({ selector: 'app-customers', template: '<p>customers works!</p>' })
 export class SellerCustomersComponent {}
 
+@Component({ selector: 'app-customers', template: '<p>customers works!</p>' })
+export class AdminCustomersComponent {}
+
 @Component({ selector: 'app-user-course', template: '<p>user-course works!</p>' })
 export class UserCourseComponent {}
 

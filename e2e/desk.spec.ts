@@ -1,0 +1,209 @@
+import type { Page } from '@playwright/test';
+import { rial } from '../src/app/rules/numbers.ts';
+import type { CashRequestPage } from '../src/app/services/records/payout.ts';
+import type { SellerProfile } from '../src/app/services/records/profile.ts';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+const toast = (page: Page, text: string) => page.locator('.toasts p', { hasText: text }).last();
+const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label });
+
+for (const [role, who, waitingPage] of [
+  ['Teacher', 'مدرس', 'deactive'],
+  ['Seller', 'فروشنده', 'deactive2'],
+]) {
+  test(`a visitor applies as ${role}, waits, and says who they are`, async ({ page }) => {
+    await page.goto('/Account');
+    await page.getByRole('link', { name: `درخواست ${who} شدن` }).click();
+    await expect(page.getByRole('link', { name: `دریافت فایل ${who}` })).toHaveAttribute('href', /\.zip$/);
+    await page.getByLabel('نام', { exact: true }).fill('نیما');
+    await page.getByLabel('نام خانوادگی').fill('راد');
+    await page.getByLabel('ایمیل').fill('nima@example.com');
+    await page.getByLabel('شماره موبایل').fill('09120001122');
+    await page.getByLabel('رمز عبور').fill('a long password');
+    await button(page, 'عضویت در کالونمورا').click();
+    await expect(page).toHaveURL(`/AccessDenied/${waitingPage}`);
+
+    await page.getByRole('link', { name: `ویرایش پروفایل ${who}` }).click();
+    await expect(button(page, 'ویرایش مشخصات')).toBeDisabled();
+    await page.getByLabel('کد ملی').fill('0012345678');
+    await page.getByLabel('شماره شناسنامه').fill('42');
+    await page.getByLabel('آدرس').fill('تهران');
+    await page.getByLabel('ماه').selectOption('اردیبهشت');
+    await page.getByLabel('روز').selectOption('31');
+    await button(page, 'ویرایش مشخصات').click();
+    await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+
+    await page.reload();
+    await expect(page.getByLabel('کد ملی')).toHaveValue('0012345678');
+    await expect(page.getByLabel('روز')).toHaveValue('31');
+    await page.getByRole('link', { name: 'برگششت' }).click();
+    await expect(page).toHaveURL(`/AccessDenied/${waitingPage}`);
+  });
+}
+
+test('an active seller keeps place and tariffs in the panel, never in the applicants’ form', async ({
+  page,
+  signIn,
+  member,
+  fault,
+}) => {
+  await signIn('seller');
+  await page.goto('/SellerEdit');
+  await expect(page).toHaveURL('/AccessDenied');
+
+  await page.goto('/SellerPanel/ProfileEdit');
+  const tariff = page.getByLabel('حداقل هزینه ارسال یک مرسوله با تیپاکس');
+  await tariff.fill('۱۹۹۰۰۰');
+  await page.getByLabel('سال', { exact: true }).selectOption('1410');
+  await expect(page.getByLabel('ماه').getByRole('option')).toHaveText(['فروردین']);
+  await page.getByLabel('استان').selectOption('اصفهان');
+  await button(page, 'ویرایش مشخصات').click();
+  await expect(toast(page, 'شهر را انتخاب کنید')).toBeVisible();
+
+  await page.getByLabel('شهر').selectOption('اصفهان');
+  await fault({ operation: 'UpdateSellerProfileEdit', answer: 'Error', times: 1 });
+  for (const outcome of ['انجام نشد', 'با موفقیت انجام شد']) {
+    await button(page, 'ویرایش مشخصات').click();
+    await answer(page, 'بله');
+    await expect(toast(page, outcome)).toBeVisible();
+  }
+  const { data } = await (await member('seller'))<SellerProfile>('User/GetSellerProfileEdit');
+  expect(data).toMatchObject({ minTipaxPrice: 199_000, minPostPrice: 65_000, birthDay: '1410-01-01', isEdited: true });
+  expect(data.cities.find(({ id }) => id === data.cityId)?.name).toBe('اصفهان');
+});
+
+for (const [role, review] of [
+  ['Teacher', 'CashRequests'],
+  ['Seller', 'SellerCashRequests'],
+] as const) {
+  test(`a ${role} asks for a payout, and the super admin pays it`, async ({ page, signIn, member }) => {
+    const account = role === 'Teacher' ? 'teacher' : 'seller';
+    const call = await member(account);
+    const balance = async () => (await call<{ cash: number }>(`User/Get${role}UserWallet`)).data.cash;
+    const history = async () => (await call<CashRequestPage>(`User/Get${role}CashRequestsByFilter`, {})).data;
+    // Little enough is left for one request to be able to exceed it.
+    while ((await call(`User/${role}CashRequest`, 50_000_000)).status === 'Success');
+    const before = await balance();
+    const free = before - (await history()).waitingCash!;
+
+    await signIn(account);
+    await page.goto(`/${role}Panel/CashRequest?page=2`);
+    const amount = page.getByLabel('مبلغ به تومان');
+    await expect(page.getByText('موجودی کیف پول')).toContainText(rial(free));
+    await amount.fill(String(free + 1));
+    await button(page, 'درخواست واریز').click();
+    await answer(page, 'بله');
+    await expect(toast(page, 'مبلغ وجه بزرگ تر از موجودی است')).toBeVisible();
+
+    await amount.fill('12345');
+    await amount.press('Enter');
+    await answer(page, 'بله');
+    await expect(page.getByText('موجودی کیف پول')).toContainText(rial(free - 12_345));
+    await expect(page.getByRole('listitem').filter({ hasText: rial(12_345) })).toContainText('واریز نشده');
+    await expect(amount).toHaveValue('');
+
+    await signIn('superadmin');
+    await page.goto(`/SuperAdminPanel/${review}`);
+    const row = page.getByRole('button', { name: rial(12_345) });
+    await row.click();
+    await expect(fact(page, 'شماره شبا')).toContainText('IR');
+    await expect(fact(page, 'تاریخ تولد شمسی')).toContainText(/135\d\//);
+    await expect(fact(page, 'تاریخ تولد میلادی')).toContainText(/197\d-/);
+    await button(page, 'تایید درخواست').click();
+    await answer(page, 'تایید');
+    await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+    await button(page, 'انجام شده').click();
+    await expect(row).toContainText('واریز شده');
+    expect(await balance()).toBe(before - 12_345);
+  });
+}
+
+test('a seller opens a new order and asks for a further payment, which its buyer pays', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('seller');
+  await page.goto('/SellerPanel/Orders');
+  const newOrders = page.getByRole('button', { name: 'سفارش جدید' });
+  await expect(newOrders).toHaveCount(3);
+  await newOrders.first().click();
+  await button(page, 'بازگشت به لیست سفارشات').click();
+  await expect(newOrders).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'شماره سفارش' }).and(page.locator(':focus'))).toBeVisible();
+
+  await signIn('buyer');
+  await page.goto('/UserPanel/14');
+  const order = page.locator('app-order', { hasText: 'بوست کنترل برقی' });
+  const id = /\d+/.exec(await order.getByRole('heading').innerText())![0];
+
+  await signIn('seller');
+  await page.goto(`/SellerPanel/Orders?title=${id}`);
+  await expect(page.getByPlaceholder('کد سفارش')).toHaveValue(id);
+  await page.getByRole('button', { name: `شماره سفارش: ${id}` }).click();
+  const line = page.getByRole('group', { name: 'بوست کنترل برقی' });
+  const state = line.getByLabel('وضعیت');
+  const change = line.getByRole('button', { name: 'تغییر وضعیت' });
+  await state.selectOption('نیاز به پرداخت مجدد');
+  await line.getByLabel('توضیحات').fill('هزینه نصب');
+  await expect(page.getByRole('group', { name: 'اینترکولر' }).getByLabel('توضیحات')).toHaveValue('');
+  await expect(change).toBeDisabled();
+  await line.getByLabel('مبلغ به تومان').fill('70000');
+
+  await fault({ operation: 'ChangeProductCartStatus', answer: 'NotFound', times: 1 });
+  await change.click();
+  await answer(page, 'بله');
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await expect(state.locator('option:checked')).toHaveText('تایید شده');
+  await state.selectOption('نیاز به پرداخت مجدد');
+  await change.click();
+  await answer(page, 'بله');
+  await expect(line.locator('app-fact', { hasText: 'توضیحات:' })).toContainText('هزینه نصب');
+
+  await signIn('buyer');
+  await page.goto('/UserPanel/14');
+  const owed = order.getByRole('listitem').filter({ hasText: 'بوست کنترل برقی' });
+  await expect(owed).toContainText(rial(70_000));
+  await owed.getByRole('button', { name: 'از کیف پول' }).click();
+  await answer(page, 'پرداخت');
+  await expect(owed).toContainText('در انتظار تایید');
+
+  await signIn('seller');
+  await page.goto(`/SellerPanel/Orders/${id}`);
+  await expect(line.getByText('پرداخت شده').first()).toBeVisible();
+  await expect(state.locator('option:checked')).toHaveText('در انتظار تایید');
+});
+
+for (const [account, panel, buyers] of [
+  ['teacher', 'TeacherPanel', 'User/GetCartHistoryByFilter'],
+  ['admin', 'AdminPanel', 'User/GetAdminCartHistoryByFilter'],
+] as const) {
+  test(`the ${account} finds a buyer of a course and what they paid`, async ({ page, signIn, fault }) => {
+    await signIn(account);
+    await page.goto(`/${panel}/Students?title=آموزش تیونینگ پیشرفته`);
+    await page.getByRole('button', { name: 'آموزش تیونینگ پیشرفته' }).click();
+    const rows = page.getByRole('button', { name: /^\d+ - / });
+    await expect(rows).toHaveCount(12);
+    await expect(page.getByText('تعداد کل دانشجویان این دوره:')).toContainText('25');
+
+    await fault({ operation: buyers, answer: 'Error', times: 1 });
+    const lastPage = page.getByRole('navigation', { name: 'صفحات', exact: true }).getByLabel('صفحه 3');
+    await lastPage.click();
+    await expect(toast(page, 'انجام نشد')).toBeVisible();
+    await expect(rows).toHaveCount(12);
+    await lastPage.click();
+    await expect(rows).toHaveCount(5);
+
+    // Member 44 bought it with a code for 500,000 toman.
+    await page.getByLabel('جستجو بر حسب').selectOption('شماره موبایل');
+    await page.getByRole('searchbox').fill('9121348436');
+    await page.getByRole('searchbox').press('Enter');
+    await expect(rows).toHaveCount(1);
+    await rows.click();
+    await expect(fact(page, 'قیمت خریداری شده دوره')).toContainText(rial(4_200_000));
+    await button(page, 'بازگشت به لیست دانشجو ها').click();
+    await expect(rows).toBeFocused();
+  });
+}

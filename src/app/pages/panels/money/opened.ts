@@ -1,0 +1,50 @@
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+
+/** The head of a record that stands in the place of its list. It takes the keyboard, and gives it back to the row. */
+@Component({
+  selector: 'app-opened',
+  host: { class: 'card' },
+  template: `
+    <h2 #name tabindex="-1">{{ heading() }}</h2>
+    <button type="button" class="button quiet" (click)="back.emit()">{{ backText() }}</button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      justify-content: space-between;
+      gap: 8px 12px;
+      padding-block: 10px;
+      border-inline-start: 4px solid var(--accent);
+    }
+    h2 {
+      outline: 0;
+      font-size: 1.05rem;
+      scroll-margin-block-start: 200px;
+    }
+  `,
+})
+export class OpenedComponent {
+  readonly heading = input.required<string>();
+  readonly backText = input.required<string>();
+  readonly back = output();
+
+  private readonly name = viewChild.required<ElementRef<HTMLElement>>('name');
+
+  constructor() {
+    const row = document.activeElement as HTMLElement | null;
+    afterNextRender(() => this.name().nativeElement.focus());
+    // The row can take the keyboard once its list shows again.
+    inject(DestroyRef).onDestroy(() => queueMicrotask(() => row?.focus()));
+  }
+}

@@ -1,0 +1,122 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { OWING, isFinal, sellerStates } from '../../../rules/sales.ts';
+import { SHIPPING_TYPES } from '../../../rules/shipping.ts';
+import { generalError } from '../../../rules/texts.ts';
+import { OrderService } from '../../../services/order.service.ts';
+import type { SellerCart, SellerCartLine } from '../../../services/records/sale.ts';
+import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
+import { PersianDatePipe, RialPipe, TimeOfDayPipe } from '../../../shared/facts/pipes.ts';
+import type { Field } from '../../../shared/fields/field.ts';
+import { type RecordForm, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+
+const sendType = (id: number) => SHIPPING_TYPES.find((type) => type.id === id)?.label ?? 'نوع ارسال غیر مجاز';
+
+const facts: Fact<SellerCartLine>[] = [
+  { label: 'ایمیل خریدار:', of: ({ email }) => email },
+  { label: 'طرح:', of: ({ designTitle }) => designTitle, isShown: ({ designTitle }) => designTitle },
+  { label: 'توضیحات:', of: ({ description }) => description },
+  { label: 'ID:', of: ({ id }) => id },
+  { label: 'کد وضعیت:', of: ({ statusCode }) => statusCode, tone: (line) => (isFinal(line) ? 'good' : undefined) },
+  { label: 'نوع ارسال:', of: ({ orderSendTypeId }) => sendType(orderSendTypeId) },
+  { label: 'تعداد:', of: ({ count }) => count },
+];
+
+interface Draft {
+  statusCode: number;
+  description: string;
+  price: number | null;
+  /** The state for which the note and the amount were typed. */
+  typedFor: number;
+}
+
+const typed = ({ statusCode }: Draft) => ({ typedFor: statusCode });
+
+const fields: Field<Draft>[] = [
+  {
+    name: 'statusCode',
+    label: 'وضعیت',
+    placeholder: 'انتخاب نشده',
+    type: 'select',
+    required: true,
+    options: () => sellerStates,
+    changes: ({ statusCode, typedFor }) =>
+      statusCode === typedFor ? {} : { typedFor: statusCode, description: '', price: null },
+  },
+  { name: 'description', label: 'توضیحات', placeholder: 'توضیحات', changes: typed },
+  {
+    name: 'price',
+    label: 'مبلغ به تومان',
+    placeholder: 'مبلغ قابل پرداخت به تومان',
+    type: 'amount',
+    required: true,
+    min: 1,
+    changes: typed,
+    isShown: ({ statusCode }) => statusCode === OWING,
+  },
+];
+
+const gregorian = new Intl.DateTimeFormat('en-US', { dateStyle: 'medium' });
+
+/** One line of an order, with a draft of its own for its next state. */
+@Component({
+  selector: 'app-order-line',
+  imports: [FactsComponent, PersianDatePipe, RecordFormComponent, RialPipe, RouterLink, TimeOfDayPipe],
+  host: { class: 'card', role: 'group', '[attr.aria-label]': 'name()' },
+  templateUrl: './order-line.html',
+  styleUrl: './order-line.css',
+})
+export class OrderLineComponent {
+  private readonly api = inject(OrderService);
+
+  readonly order = input.required<SellerCart>();
+  readonly line = input.required<SellerCartLine>();
+  readonly changed = output<SellerCartLine>();
+
+  protected readonly facts = facts;
+  protected readonly dayOf = (date: string) => (Date.parse(date) ? gregorian.format(new Date(date)) : '');
+  protected readonly name = computed(() => {
+    const { productName, designId, designTitle } = this.line();
+    return designId ? `${productName} (${designTitle})` : productName;
+  });
+
+  private readonly state = computed(() => this.line().statusCode);
+  private readonly draft = recordForm<Draft>(
+    {
+      fields,
+      blank: { statusCode: 0, description: '', price: null, typedFor: 0 },
+      header: 'توجه',
+      ask: 'آیا مطمئن به تغییر وضعیت هستید؟',
+      done: null,
+      failed: generalError,
+      save: ({ statusCode, description, price }) => {
+        const { id, productId } = this.line();
+        const line = { id, productId, productName: this.name(), cartId: this.order().id };
+        const asked = statusCode === OWING ? price! : 0;
+        return this.api.ChangeProductCartStatus({ ...line, statusCode, description, price: asked });
+      },
+    },
+    () => ({ statusCode: this.state(), typedFor: this.state() }),
+  );
+
+  /** The select never goes on showing a state that was not stored; what was typed waits for that state to be chosen again. */
+  protected readonly form: RecordForm<Draft> = {
+    ...this.draft,
+    submit: async () => {
+      const isStored = await this.draft.submit();
+      if (!isStored) this.draft.model.update((draft) => ({ ...draft, statusCode: this.state() }));
+      return isStored;
+    },
+  };
+
+  protected readonly obstacle = computed(() => {
+    const { statusCode, description, price, typedFor } = this.draft.model();
+    const hasNews = statusCode !== this.state() || (typedFor === statusCode && (description.trim() || price));
+    return hasNews ? '' : 'وضعیت تازه را انتخاب کنید';
+  });
+
+  protected stored({ statusCode, description }: Draft): void {
+    this.changed.emit({ ...this.line(), statusCode, description });
+    this.draft.reset();
+  }
+}

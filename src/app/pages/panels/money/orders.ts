@@ -1,0 +1,132 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { type Params, Router } from '@angular/router';
+import { lastValueFrom } from 'rxjs';
+import { UiHelper } from '../../../core/ui-helper.ts';
+import { leadingInt } from '../../../rules/numbers.ts';
+import { isFinal } from '../../../rules/sales.ts';
+import { generalError } from '../../../rules/texts.ts';
+import { OrderService } from '../../../services/order.service.ts';
+import type { SellerCart, SellerCartFilter, SellerCartLine, SellerCartPage } from '../../../services/records/sale.ts';
+import { paging } from '../../../services/requests.ts';
+import { loaded } from '../../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
+import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
+import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { queryList } from '../../../shared/lists/query-list.ts';
+import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import { PanelPageComponent } from '../kit/panel-page.ts';
+import { UnseenComponent } from '../kit/unseen.ts';
+import { OrderDetailComponent } from './order-detail.ts';
+
+const address = {
+  read: ({ page, take, title }: Params): SellerCartFilter => ({ ...paging(page, take, title), isFiltered: false }),
+  write: ({ takeEntity, title }: SellerCartFilter, page: number): Params => ({
+    page: Math.max(1, page),
+    take: takeEntity,
+    title: title ?? '',
+    sortId: 0,
+  }),
+};
+
+const withLines = (order: SellerCart, change: (lines: SellerCartLine[]) => SellerCartLine[]): SellerCart => ({
+  ...order,
+  productCart: change(order.productCart ?? []),
+});
+
+/** Whatever else an answer holds, a seller is shown their own lines only. */
+const ownPart = (order: SellerCart): SellerCart =>
+  withLines(order, (lines) =>
+    lines.filter(({ isDelete, sellerId }) => !isDelete && sellerId === order.currentSellerId),
+  );
+
+/** The order desk: new orders, all orders, and one of them. That one opens from the list in its place, or by its address. */
+@Component({
+  selector: 'app-orders',
+  imports: [
+    ListSearchComponent,
+    OrderDetailComponent,
+    OutcomeComponent,
+    PagerComponent,
+    PanelPageComponent,
+    PersianDatePipe,
+    UnseenComponent,
+  ],
+  templateUrl: './orders.html',
+  styleUrls: ['./rows.css', './orders.css'],
+})
+export class SellerOrdersComponent {
+  private readonly api = inject(OrderService);
+  private readonly router = inject(Router);
+  private readonly ui = inject(UiHelper);
+
+  readonly id = input<string>();
+  protected readonly addressedId = computed(() => Math.max(0, leadingInt(this.id())) || undefined);
+  private readonly whileListed = () => (this.addressedId() ? undefined : true);
+
+  protected readonly list = queryList<SellerCartFilter, SellerCartPage>({
+    ...address,
+    given: this.whileListed,
+    load: (filter) => this.api.GetSellerCartByFilter(filter),
+    words: { notFound: 'موردی یافت نشد', failed: generalError },
+  });
+  protected readonly orders = computed(() => this.list.value()?.carts?.map(ownPart) ?? []);
+  protected readonly text = linkedSignal(computed(() => this.list.filter().title ?? ''));
+
+  protected readonly unseen = loaded(this.whileListed, () => this.api.GetSellerUnSeenCartList(), {
+    notFound: 'سفارش جدید ندارید',
+    failed: generalError,
+  });
+  protected readonly addressed = loaded(this.addressedId, (id) => this.api.GetSellerCartDetailById(id), {
+    notFound: 'سفارشی ثبت نشده است',
+    failed: generalError,
+  });
+
+  private readonly pickedId = signal<number | undefined>(undefined);
+  protected readonly opened = computed(() => {
+    const addressed = this.addressed.value();
+    return addressed ? ownPart(addressed) : this.orders().find(({ id }) => id === this.pickedId());
+  });
+
+  constructor() {
+    whenPageReturns(() => {
+      this.pickedId.set(undefined);
+      for (const read of [this.list, this.unseen, this.addressed]) read.retry();
+    });
+  }
+
+  protected readonly isNew = ({ productCart }: SellerCart) => productCart.some(({ isSeen }) => !isSeen);
+  protected readonly isFinished = ({ productCart }: SellerCart) => productCart.every(isFinal);
+
+  protected go(page: number): void {
+    this.pickedId.set(undefined);
+    this.list.open(page, { title: this.text().trim() });
+  }
+
+  protected open(order: SellerCart): void {
+    this.pickedId.set(order.id);
+    if (this.isNew(order)) void this.markSeen(order.id);
+  }
+
+  protected close(): void {
+    this.pickedId.set(undefined);
+    if (this.addressedId()) void this.router.navigate(['/SellerPanel/Orders'], { queryParams: { page: 1, take: 12 } });
+  }
+
+  protected store(orderId: number, changed: SellerCartLine): void {
+    this.changeLines(orderId, (line) => (line.id === changed.id ? changed : line));
+  }
+
+  private async markSeen(id: number): Promise<void> {
+    const answer = await lastValueFrom(this.api.SetProductCartSeen(id)).catch(() => undefined);
+    if (answer?.status !== 'Success') return this.ui.toast(answer ? 'سین ثبت نشد' : generalError);
+    this.changeLines(id, (line) => ({ ...line, isSeen: true }));
+    this.unseen.update((entries) => entries.filter(({ courseId }) => courseId !== id));
+  }
+
+  private changeLines(id: number, change: (line: SellerCartLine) => SellerCartLine): void {
+    const changed = (order: SellerCart) => (order.id === id ? withLines(order, (lines) => lines.map(change)) : order);
+    this.addressed.update(changed);
+    this.list.update((page) => ({ ...page, carts: page.carts.map(changed) }));
+  }
+}

@@ -1,0 +1,97 @@
+import { Component, inject, linkedSignal, signal } from '@angular/core';
+import { AdminService } from '../../../services/admin.service.ts';
+import type { CashRequest } from '../../../services/records/payout.ts';
+import { deletion } from '../../../shared/calls/acts.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import { FactsComponent } from '../../../shared/facts/facts.ts';
+import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
+import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { queryList } from '../../../shared/lists/query-list.ts';
+import { type Segment, SegmentsComponent } from '../../../shared/page/segments.ts';
+import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import { type Offer, OffersComponent } from '../kit/offers.ts';
+import { PanelPageComponent } from '../kit/panel-page.ts';
+import { OpenedComponent } from './opened.ts';
+import { bankFacts, payeeFacts, requestFacts } from './payout-facts.ts';
+import { PayoutStateComponent } from './payout-state.ts';
+
+/** As the operations' names have it. */
+type State = '' | 'Done' | 'UnDone';
+
+const segments: Segment<State>[] = [
+  { key: '', text: 'همه' },
+  { key: 'Done', text: 'انجام شده' },
+  { key: 'UnDone', text: 'انجام نشده' },
+];
+
+/** The requests of all teachers or all sellers: whom to pay, where to, and whether it has been done. */
+function payoutReview(whose: '' | 'Seller') {
+  const admins = inject(AdminService);
+  const state = signal<State>('UnDone');
+  const list = queryList({
+    ...pagingAddress(),
+    given: state,
+    load: (filter) => admins[`GetAll${state()}${whose}CashRequestsByFilter`](filter),
+    words: { refused: 'انجام نشد', failed: 'انجام نشد' },
+  });
+  whenPageReturns(list.retry);
+  /** Another list closes it. */
+  const opened = linkedSignal({ source: list.value, computation: (): CashRequest | undefined => undefined });
+
+  const call =
+    (act: 'SetDone' | 'SetUnDone' | 'Delete') =>
+    ({ id }: CashRequest) =>
+      admins[`${act}${whose}CashRequestById`](id);
+  const offers: Offer<CashRequest>[] = [
+    { text: 'تایید درخواست', ask: 'آیا مطمئن به تایید هستید؟!؟', verb: 'تایید', call: call('SetDone') },
+    {
+      text: 'عدم تایید درخواست',
+      look: 'quiet',
+      ask: 'آیا مطمئن به عدم تایید هستید؟!؟',
+      verb: 'عدم تایید',
+      call: call('SetUnDone'),
+    },
+    { text: 'حذف درخواست', look: 'danger', ...deletion, call: call('Delete') },
+  ];
+
+  function acted(): void {
+    opened.set(undefined);
+    list.retry();
+  }
+
+  return { segments, state, list, opened, offers, acted, requestFacts, bankFacts, payeeFacts };
+}
+
+const imports = [
+  FactsComponent,
+  OffersComponent,
+  OpenedComponent,
+  OutcomeComponent,
+  PagerComponent,
+  PanelPageComponent,
+  PayoutStateComponent,
+  PersianDatePipe,
+  RialPipe,
+  SegmentsComponent,
+];
+
+@Component({
+  selector: 'app-cash-requests',
+  imports,
+  templateUrl: './payout-review.html',
+  styleUrls: ['./rows.css', './payout-review.css'],
+})
+export class CashRequestsComponent {
+  protected readonly review = payoutReview('');
+}
+
+@Component({
+  selector: 'app-seller-cash-requests',
+  imports,
+  templateUrl: './payout-review.html',
+  styleUrls: ['./rows.css', './payout-review.css'],
+})
+export class SellerCashRequestsComponent {
+  protected readonly review = payoutReview('Seller');
+}

@@ -1,0 +1,109 @@
+import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { payoutLimits } from '../../../rules/sales.ts';
+import type { CashRequest, CashRequestPage } from '../../../services/records/payout.ts';
+import { UserService } from '../../../services/user.service.ts';
+import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
+import type { Field } from '../../../shared/fields/field.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { queryList } from '../../../shared/lists/query-list.ts';
+import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import { PanelPageComponent } from '../kit/panel-page.ts';
+import { PayoutStateComponent } from './payout-state.ts';
+
+interface Wish {
+  price: number | null;
+}
+
+const fields: Field<Wish>[] = [
+  {
+    name: 'price',
+    label: 'مبلغ به تومان',
+    placeholder: 'مبلغ را به تومان وارد کنید',
+    type: 'amount',
+    required: true,
+    ...payoutLimits,
+  },
+];
+
+const words = { refused: 'انجام نشد', failed: 'انجام نشد' };
+
+/** Where the answer doesn't say how much waits in all, the rows of its page are all there is to go by. */
+const waitingIn = (page: CashRequestPage): number =>
+  page.waitingCash ?? (page.requests ?? []).reduce((sum, { cash, isDone }) => (isDone ? sum : sum + Number(cash)), 0);
+
+const justAsked = (cash: number): CashRequest => {
+  return { id: 0, email: '', phone: '', cash, isDone: false, createDate: new Date().toISOString() };
+};
+
+/** Earnings become a payout: how much can still be asked for, the request, and those before it. */
+function payouts(role: 'Teacher' | 'Seller') {
+  const users = inject(UserService);
+  const wallet = loadedOnce(() => users[`Get${role}UserWallet`](), { ...words, notFound: words.refused });
+  const history = queryList({
+    ...pagingAddress(),
+    load: (filter) => users[`Get${role}CashRequestsByFilter`](filter),
+    words,
+  });
+  // Both, or a request that was paid in the meantime would be taken off twice.
+  whenPageReturns(() => [wallet, history].forEach(({ retry }) => retry()));
+
+  /** It stays while another page of the history is on its way. */
+  const waiting = linkedSignal<CashRequestPage | null | undefined, number>({
+    source: history.value,
+    computation: (page, before) => (page ? waitingIn(page) : (before?.value ?? 0)),
+  });
+  const available = computed(() => Math.max(0, Number(wallet.value()?.cash) - waiting()));
+
+  const form = recordForm<Wish>({
+    fields,
+    blank: { price: role === 'Seller' ? 0 : null },
+    objection: (): string | undefined =>
+      form.model().price! > available() ? 'مبلغ وجه بزرگ تر از موجودی است' : undefined,
+    save: ({ price }) => users[`${role}CashRequest`](price!),
+  });
+
+  function asked({ price }: Wish): void {
+    const waitingCash = waiting() + price!;
+    waiting.set(waitingCash);
+    if (!history.value()) history.retry();
+    history.update((page) => ({ ...page, waitingCash, requests: [...(page.requests ?? []), justAsked(price!)] }));
+    form.reset();
+    form.model.set({ price: null });
+  }
+
+  return { wallet, history, available, form, asked };
+}
+
+const imports = [
+  OutcomeComponent,
+  PagerComponent,
+  PanelPageComponent,
+  PayoutStateComponent,
+  PersianDatePipe,
+  RecordFormComponent,
+  RialPipe,
+];
+
+@Component({
+  selector: 'app-cash-request',
+  imports,
+  templateUrl: './payouts.html',
+  styleUrls: ['./rows.css', './payouts.css'],
+})
+export class TeacherCashRequestComponent {
+  protected readonly payouts = payouts('Teacher');
+}
+
+@Component({
+  selector: 'app-cash-request',
+  imports,
+  templateUrl: './payouts.html',
+  styleUrls: ['./rows.css', './payouts.css'],
+})
+export class SellerCashRequestComponent {
+  protected readonly payouts = payouts('Seller');
+}
