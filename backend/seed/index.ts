@@ -5,7 +5,7 @@ import { courseCategoryRecords, productCategoryRecords } from './categories.ts';
 import { courses } from './courses.ts';
 import { addDesks } from './desks.ts';
 import { addEntries } from './entries.ts';
-import { exams } from './exams.ts';
+import { addExams } from './exams.ts';
 import { identities } from './identities.ts';
 import { addMarks } from './marks.ts';
 import { addOrders } from './orders.ts';
@@ -51,7 +51,7 @@ export function seed(): Store {
   addMarks();
   addEntries();
   store.reports = reports();
-  store.exams = exams();
+  addExams();
   addWaiting();
   addWaitingMedia();
   addDesks();

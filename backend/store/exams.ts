@@ -1,11 +1,12 @@
-import type { ExamQuestionWithTests, ExamUpdate } from '../../src/app/services/records/exam.ts';
+import type { ExamDetail, ExamQuestionWithTests } from '../../src/app/services/records/exam.ts';
 
-export interface Exam extends ExamUpdate {
+/** A permit, and what became of it. Questions, names and prices are its own copy, made when it was issued. */
+export interface Exam extends ExamDetail {
   userId: number;
-  /** Its own copy, made when it was issued. */
-  questions?: ExamQuestionWithTests[];
 }
 
 export const examCollections = {
+  /** In the order in which they were issued. */
   exams: [] as Exam[],
+  examQuestions: [] as ExamQuestionWithTests[],
 };

@@ -15,7 +15,7 @@ export function addNoAnswer({ question, tests }: ExamQuestionWithTests): void {
 }
 
 export function completeIssuedExams() {
-  const questions = store.exams.flatMap((exam) => exam.questions ?? []);
+  const questions = store.exams.flatMap((exam) => exam.questions);
   const lacking = questions.filter(({ tests }) => tests.every(({ isActive }) => isActive));
   demand(lacking.length, 'NotFound');
   lacking.forEach(addNoAnswer);

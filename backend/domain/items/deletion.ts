@@ -16,6 +16,9 @@ export function deleteItem(item: Item): void {
   if (kind === 'course') {
     store.courses = store.courses.filter((course) => course !== item);
     for (const tool of store.tools) tool.courseIds = tool.courseIds.filter((id) => id !== item.id);
+    store.examQuestions = store.examQuestions.filter(
+      ({ question }) => question.isPlacement || question.courseId !== item.id,
+    );
     store.testimonials = store.testimonials.filter(({ courseId }) => courseId !== item.id);
   } else {
     store.products = store.products.filter((product) => product !== item);

@@ -41,7 +41,9 @@ export const json = <Argument, Data = void, Refused = undefined>(path?: string):
 export const nothing = <Data = void>(path?: string): Line<void, Data, undefined> => ({ send: 'nothing', path });
 
 /** POST with the fixed options record, the argument's members in the address. */
-export const options = <Argument = void, Data = void>(path?: string): Line<Argument, Data, undefined> => ({
+export const options = <Argument = void, Data = void, Refused = undefined>(
+  path?: string,
+): Line<Argument, Data, Refused> => ({
   send: 'options',
   path,
 });
