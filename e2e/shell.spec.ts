@@ -95,7 +95,7 @@ test.describe('doors', () => {
       await page.goto(address);
       await expect(page, address).toHaveURL(end);
     }
-    for (const unknown of ['/nowhere', '/AdminPanel/nowhere', '/Course/FREECOURSES', '/exam', '/Exam/3']) {
+    for (const unknown of ['/nowhere', '/AdminPanel/nowhere', '/Course/FREECOURSES', '/Degree/0']) {
       await page.goto(unknown);
       await expect(page.getByText('خطای 404').first(), unknown).toBeVisible();
     }

@@ -2,7 +2,6 @@ import type { Routes } from '@angular/router';
 import {
   ActiveAdminGuard,
   AdminGuard,
-  AuthGuard,
   BuyerGuard,
   CourseIdGuard,
   ProductIdGuard,
@@ -24,8 +23,6 @@ const product = {
 const applicants = () => import('./pages/panels/people/applicants.ts');
 const accessDenied = () => import('./pages/access-denied/access-denied.ts').then((file) => file.AccessDeniedComponent);
 const notFound = () => import('./pages/page404/page404.ts').then((file) => file.Page404Component);
-/** An area that is still to come: whoever may enter it finds the not-found page. */
-const comingArea = { loadComponent: notFound, data: errorData(404) };
 
 const landing = (ogUrl: string) => ({
   data: {
@@ -72,6 +69,7 @@ export const routes: Routes = [
   },
   { path: 'Cart', loadChildren: () => import('./pages/cart/cart.routes.ts').then((file) => file.routes) },
   { path: 'Exam', loadChildren: () => import('./pages/exam/exam.routes.ts').then((file) => file.routes) },
+  { path: 'Degree/:id', loadChildren: () => import('./pages/degree/degree.routes.ts').then((file) => file.routes) },
 
   {
     path: 'Account',
@@ -119,7 +117,6 @@ export const routes: Routes = [
     loadComponent: () => applicants().then((file) => file.SellerEditComponent),
     ...pageData('/SellerEdit', 'پروفایل فروشنده'),
   },
-  { path: 'Exam/OnlineExam/:id', canActivate: [AuthGuard], ...comingArea },
 
   {
     path: 'InstagramBot',

@@ -24,6 +24,8 @@ const defaults: Partial<SiteSetting> = {
   sellerRegisterVideo: 'kvseller',
   teacherPanelVideo: 'kvteacherpanel',
   sellerPanelVideo: 'kvsellerpanel',
+  placementExamVideo: 'kvplacement',
+  courseExamVideo: 'kvexam',
   ridirIrovVideo: 'kvtools',
   gearRatioVideo: 'kvgearratio',
   ridirIrovStoichVideo: 'kvstoich',
@@ -64,6 +66,8 @@ export class AppSettings {
   readonly SellerRegisterVideo = this.from('sellerRegisterVideo');
   readonly TeacherPanelVideo = this.from('teacherPanelVideo');
   readonly SellerPanelVideo = this.from('sellerPanelVideo');
+  readonly PlacementExamVideo = this.from('placementExamVideo');
+  readonly CourseExamVideo = this.from('courseExamVideo');
   readonly SiteVersion = this.from('siteVersion');
   readonly getAndroidApp2 = this.from('androidApp');
   /** The school or the shop is closed. */

@@ -1,6 +1,10 @@
 /** The whole number at the start of a text, as in "12abc"; 0 when there is none. */
 export const leadingInt = (text: unknown): number => Number.parseInt(String(text ?? ''), 10) || 0;
 
+/** The number that a text of digits alone stands for, such as an id in an address. */
+export const wholeNumber = (text: string | undefined): number | undefined =>
+  /^\d{1,15}$/.test(text ?? '') ? Number(text) : undefined;
+
 /** Persian and Arabic digits as the digits that numbers are written with. */
 export const latinDigits = (text: string): string =>
   text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));

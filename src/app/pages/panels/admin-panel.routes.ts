@@ -47,6 +47,7 @@ const panel: Panel = {
     Reports: () => import('./inbox/reports-hub.ts').then((file) => file.ReportsPage),
 
     // Exams
+    Exam: () => import('./exams/exam-pages.ts').then((file) => file.AdminExamComponent),
 
     // People
 

@@ -28,6 +28,7 @@ const panel: Panel = {
     Comments: () => import('./inbox/inboxes.ts').then((file) => file.TeacherCommentsComponent),
 
     // Exams
+    Exam: () => import('./exams/exam-pages.ts').then((file) => file.TeacherExamComponent),
 
     // People
     ProfileEdit: () => import('./people/profiles.ts').then((file) => file.TeacherProfileEditComponent),

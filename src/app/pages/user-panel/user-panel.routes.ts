@@ -2,6 +2,7 @@ import type { Routes } from '@angular/router';
 import { pageData } from '../../core/routing.ts';
 
 const ownItems = () => import('./own-items.ts').then((file) => file.OwnItemsComponent);
+const ownExams = () => import('./own-exams.ts').then((file) => file.OwnExamsComponent);
 
 /** Sections go by number, as in links that members keep. */
 export const routes: Routes = [
@@ -25,6 +26,21 @@ export const routes: Routes = [
     path: '9',
     loadComponent: () => import('./identity.ts').then((file) => file.IdentityComponent),
     ...pageData('/UserPanel/9', 'اطلاعات هویت'),
+  },
+  {
+    path: '10',
+    loadComponent: ownExams,
+    data: { ...pageData('/UserPanel/10', 'آزمون های شما').data, kind: 'Exams' },
+  },
+  {
+    path: '11',
+    loadComponent: ownExams,
+    data: { ...pageData('/UserPanel/11', 'مدارک آزمون').data, kind: 'Degrees' },
+  },
+  {
+    path: '12',
+    loadComponent: ownExams,
+    data: { ...pageData('/UserPanel/12', 'آزمون های تعیین سطح').data, kind: 'PlacementExams' },
   },
   {
     path: '13',

@@ -1,6 +1,10 @@
 import { Component, inject } from '@angular/core';
 import bagCheckOutline from 'icons/bag-check-outline.svg';
+import checkboxOutline from 'icons/checkbox-outline.svg';
 import cubeOutline from 'icons/cube-outline.svg';
+import flaskOutline from 'icons/flask-outline.svg';
+import idCardOutline from 'icons/id-card-outline.svg';
+import ribbonOutline from 'icons/ribbon-outline.svg';
 import schoolOutline from 'icons/school-outline.svg';
 import walletOutline from 'icons/wallet-outline.svg';
 import { UserSession } from '../../core/user-session.ts';
@@ -37,5 +41,9 @@ export class UserPanelComponent {
     { text: 'سفارشات', icon: bagCheckOutline, address: '/UserPanel/14' },
     { text: 'دوره های شما', icon: schoolOutline, address: '/UserPanel/4' },
     { text: 'کالا های شما', icon: cubeOutline, address: '/UserPanel/13' },
+    { text: 'آزمون های شما', icon: checkboxOutline, address: '/UserPanel/10' },
+    { text: 'آزمون های تعیین سطح', icon: flaskOutline, address: '/UserPanel/12' },
+    { text: 'مدارک آزمون', icon: ribbonOutline, address: '/UserPanel/11' },
+    { text: 'اطلاعات هویت', icon: idCardOutline, address: '/UserPanel/9' },
   ];
 }

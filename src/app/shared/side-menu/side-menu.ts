@@ -11,6 +11,7 @@ import chatbubblesOutline from 'icons/chatbubbles-outline.svg';
 import constructOutline from 'icons/construct-outline.svg';
 import cubeOutline from 'icons/cube-outline.svg';
 import easelOutline from 'icons/easel-outline.svg';
+import flaskOutline from 'icons/flask-outline.svg';
 import helpCircleOutline from 'icons/help-circle-outline.svg';
 import homeOutline from 'icons/home-outline.svg';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
@@ -78,6 +79,7 @@ export class SideMenuComponent {
         { text: 'جستجوی دوره ها', icon: 'search-outline', address: '/Home/Search' },
         { text: 'مدرسین', icon: 'people-outline', address: '/Teachers' },
         { text: 'پرسش و پاسخ (دوره)', icon: 'chatbubbles-outline', address: '/Questions' },
+        { text: 'تست و آزمون', icon: 'flask-outline', address: '/Exam' },
         { text: 'duviz evar', icon: 'construct-outline', address: '/RidirIrov' },
       ],
     },
@@ -126,6 +128,7 @@ export class SideMenuComponent {
       constructOutline,
       cubeOutline,
       easelOutline,
+      flaskOutline,
       helpCircleOutline,
       homeOutline,
       informationCircleOutline,

@@ -1,0 +1,71 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { map } from 'rxjs';
+import { AppSettings } from '../../core/app-settings.ts';
+import { SharedState } from '../../core/shared-state.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { PLACEMENT } from '../../rules/exam.ts';
+import { generalError } from '../../rules/texts.ts';
+import type { Answer } from '../../services/contract.ts';
+import { CourseService } from '../../services/course.service.ts';
+import type { MemberExamState } from '../../services/records/exam.ts';
+import { loaded } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { ExpanderComponent } from '../../shared/item/expander.ts';
+import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
+import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
+import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { ExamRulesComponent } from './exam-rules.ts';
+import { PermitComponent } from './permit.ts';
+
+/** "NotFound" with a state only says that no permit is held; without one there is no such exam. */
+const stateIn = ({ data }: Answer<MemberExamState, MemberExamState>): Answer<MemberExamState> =>
+  data ? { status: 'Success', data } : { status: 'NotFound' };
+
+/** One exam: how it goes, and what stands between the reader and its first question. */
+@Component({
+  selector: 'app-exam-card',
+  imports: [
+    BackAfterSignInDirective,
+    EmbeddedVideoComponent,
+    ExamRulesComponent,
+    ExpanderComponent,
+    OutcomeComponent,
+    PermitComponent,
+    RouterLink,
+  ],
+  templateUrl: './exam-card.html',
+  styleUrl: './exam-card.css',
+})
+export class ExamCardComponent {
+  private readonly courses = inject(CourseService);
+  private readonly settings = inject(AppSettings);
+  private readonly shared = inject(SharedState);
+  protected readonly session = inject(UserSession);
+
+  readonly courseId = input.required<number>();
+
+  protected readonly isPlacement = computed(() => this.courseId() === PLACEMENT);
+  protected readonly help = computed(() =>
+    this.isPlacement()
+      ? { video: this.settings.PlacementExamVideo(), label: 'ویدیو آموزش آزمون تعیین سطح' }
+      : { video: this.settings.CourseExamVideo(), label: 'ویدیو آموزش آزمون دوره' },
+  );
+  protected readonly state = loaded(
+    () => (this.session.IsLoggedIn() ? this.courseId() : undefined),
+    (id) =>
+      (id === PLACEMENT ? this.courses.GetPlacementExamById() : this.courses.GetCourseExamById(id)).pipe(map(stateIn)),
+    { failed: generalError },
+  );
+  protected readonly isAdmitted = computed(
+    () =>
+      this.isPlacement() ||
+      this.state.value()?.coursePrice === 0 ||
+      this.shared.MyCourseIds().includes(this.courseId()),
+  );
+
+  constructor() {
+    // The gateway is outside of this window's sight.
+    whenShownAgain(this.state.retry);
+  }
+}

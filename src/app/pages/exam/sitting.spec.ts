@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { areaShare, wrongCount } from '../../rules/exam.ts';
+import type { ExamDetail, ExamEndRequest, UserTestQuestionAnswer } from '../../services/records/exam.ts';
+import { Sitting } from './sitting.ts';
+
+/** Question n has the options n1 (true) to n4, and n9 for no answer. */
+const question = (id: number, time: number) => ({
+  question: { id, time, courseId: id > 4 ? 12 : 13 },
+  tests: [1, 2, 3, 4, 9].map((place) => ({ id: id * 10 + place, isTrue: place === 1, isActive: place < 9 })),
+});
+const recorded = (option: number, examQuestionId = Math.floor(option / 10)) =>
+  ({ examTestQuestionAnswerId: option, examQuestionId }) as UserTestQuestionAnswer;
+
+const anExam = (count: number, time: number, more: Partial<ExamDetail> = {}) =>
+  ({
+    examId: 7,
+    isStart: false,
+    questions: Array.from({ length: count }, (_, index) => question(index + 1, time)),
+    userTestQuestionAnswers: [],
+    ...more,
+  }) as ExamDetail;
+
+let sent: [option: number, timeSpend: number, timeLeft: number][];
+let ends: ExamEndRequest[];
+let isOnline: boolean;
+
+async function sit(exam: ExamDetail): Promise<Sitting> {
+  const sitting = new Sitting(exam, {
+    record: async (answer) =>
+      sent.push([answer.examTestQuestionAnswerId, answer.timeSpend, answer.timeLeft]) > 0 && isOnline,
+    end: async (result) => ends.push(result) > 0,
+  });
+  await sitting.begin();
+  return sitting;
+}
+
+const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  [sent, ends, isOnline] = [[], [], true];
+});
+afterEach(() => vi.useRealTimers());
+
+it('sends a double tap once, with the times on the clock, and starts the next question afresh', async () => {
+  const sitting = await sit(anExam(3, 90));
+  await wait(25.5);
+  expect(sitting.secondsLeft()).toBe(65);
+  sitting.choice.set(12);
+  await Promise.all([sitting.submit(), sitting.submit()]);
+  expect(sent).toEqual([[12, 25, 65]]);
+  expect([sitting.number(), sitting.choice(), sitting.secondsLeft()]).toEqual([2, undefined, 90]);
+});
+
+it('hands in what is chosen, or no answer, a second after the clock shows nothing', async () => {
+  const sitting = await sit(anExam(3, 9));
+  await wait(9.9);
+  expect([sitting.secondsLeft(), sent]).toEqual([0, []]);
+  await wait(0.1);
+  sitting.choice.set(23);
+  await wait(10);
+  expect(sent).toEqual([
+    [19, 9, 0],
+    [23, 9, 0],
+  ]);
+});
+
+it('counts the time that the phone slept, against the one question that was open', async () => {
+  const sitting = await sit(anExam(3, 60));
+  vi.setSystemTime(Date.now() + 40_000);
+  await wait(0.2);
+  expect(sitting.secondsLeft()).toBe(20);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  await wait(0.2);
+  expect([sent, sitting.secondsLeft()]).toEqual([[[19, 60, 0]], 60]);
+});
+
+it('goes on after the recorded answers, also one without an option, and forfeits the question that was open', async () => {
+  const userTestQuestionAnswers = [recorded(11), recorded(0, 2), recorded(39), recorded(41), recorded(52)];
+  const sitting = await sit(anExam(16, 30, { isStart: true, userTestQuestionAnswers }));
+  expect([sent, sitting.number()]).toEqual([[[69, 0, 30]], 7]);
+});
+
+it('stands still once an answer is not taken, and once it is left', async () => {
+  const left = await sit(anExam(3, 10));
+  left.choice.set(11);
+  const sending = left.submit();
+  left.leave();
+  await sending;
+
+  isOnline = false;
+  const lost = await sit(anExam(3, 10));
+  await wait(100);
+  expect([sent.length, lost.stage(), lost.exam().userTestQuestionAnswers]).toEqual([2, 'lost', []]);
+});
+
+it.each([
+  [10, true],
+  [9, false],
+])('ends with %i correct answers as passed: %s', async (point, isPass) => {
+  const answers = Array.from({ length: 16 }, (_, index) => recorded((index + 1) * 10 + (index < point ? 1 : 9)));
+  await sit(anExam(16, 30, { isStart: true, userTestQuestionAnswers: [...answers, recorded(991)] }));
+  expect([sent, ends]).toEqual([[], [{ examId: 7, isPass, point }]]);
+});
+
+it('tells the share of each area, and never fewer than no wrong answers', () => {
+  const exam = anExam(8, 30, { userTestQuestionAnswers: [11, 22, 39, 43, 51, 61, 72, 84].map((id) => recorded(id)) });
+  expect([13, 12, 14].map((area) => areaShare(exam, area))).toEqual([25, 50, 0]);
+  expect([20, 9].map((courseId) => wrongCount({ courseId, point: 18 }))).toEqual([2, 0]);
+});

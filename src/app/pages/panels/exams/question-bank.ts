@@ -1,0 +1,124 @@
+import {
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import trashOutline from 'icons/trash-outline.svg';
+import { addIcons } from '../../../core/icons.ts';
+import { CourseService } from '../../../services/course.service.ts';
+import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
+import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
+import { FieldsComponent } from '../../../shared/fields/fields.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { OffersComponent } from '../kit/offers.ts';
+import { type ExamSet, type SetList, noQuestions } from './exam-set.ts';
+import {
+  blankDraft,
+  draftOf,
+  headFields,
+  optionFields,
+  questionFields,
+  questionOf,
+  truthField,
+} from './question-draft.ts';
+import { switches } from './switches.ts';
+
+@Component({
+  selector: 'app-active-state',
+  template: `
+    <span class="state" [class]="isActive() ? 'good' : 'bad'">{{ isActive() ? 'فعال' : 'غیر فعال' }}</span>
+  `,
+})
+export class ActiveStateComponent {
+  readonly isActive = input<boolean>();
+}
+
+/** The write itself has succeeded, so this must not sound like its failure. */
+const unread = 'لیست سوالات بارگذاری نشد';
+const afterWrite: Act = { refused: unread, failed: unread };
+
+/** A set's questions page by page, and beside them the one that is selected. */
+@Component({
+  selector: 'app-question-bank',
+  imports: [ActiveStateComponent, FieldsComponent, IonIcon, OffersComponent, PagerComponent, RecordFormComponent],
+  templateUrl: './question-bank.html',
+  styleUrls: ['../kit/record-list.css', './question-bank.css'],
+})
+export class QuestionBankComponent {
+  private readonly courses = inject(CourseService);
+  private readonly injector = inject(Injector);
+  private readonly act = acts();
+
+  readonly set = input.required<ExamSet>();
+  readonly list = input.required<SetList<ExamQuestionPage>>();
+
+  private readonly rows = viewChild<ElementRef<HTMLElement>>('rows');
+  private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
+  protected readonly selected = signal<Entry | undefined>(undefined);
+  protected readonly switches = switches();
+
+  private readonly changing = recordForm(
+    {
+      fields: questionFields,
+      blank: blankDraft,
+      save: (draft) => this.set().save(questionOf(draft, this.set(), this.selected())),
+    },
+    computed(() => this.selected() && draftOf(this.selected()!, this.set())),
+  );
+  /** The options are drawn one by one, each with its state. */
+  protected readonly form = { ...this.changing, fields: headFields };
+  protected readonly options = optionFields.map((field) => [field]);
+  protected readonly truth = [truthField];
+
+  constructor() {
+    addIcons({ trashOutline });
+  }
+
+  protected hasInactiveOption({ tests }: Entry): boolean {
+    return tests.some(({ isActive }) => !isActive);
+  }
+
+  protected edit(entry: Entry): void {
+    this.selected.set(entry);
+    afterNextRender(() => moveTo(this.editor()), { injector: this.injector });
+  }
+
+  protected go(pageId: number, words = noQuestions(this.set())): void {
+    this.close();
+    void this.list().turn({ pageId }, words);
+  }
+
+  protected changed(): void {
+    this.go(1, afterWrite);
+  }
+
+  protected async remove(entry: Entry, pageId: number): Promise<void> {
+    this.selected.set(entry);
+    if (await this.act(this.courses.DeleteExamQuestionById(entry.question.id), deletion)) this.go(pageId, afterWrite);
+  }
+
+  /** The row shows its new state at once; nothing is read again. */
+  protected switched(entry: Entry): void {
+    const current = (row: Entry) => (row.question.id === entry.question.id ? entry : row);
+    this.list().page.update((page) => page && { ...page, questions: page.questions.map(current) });
+    this.close();
+  }
+
+  private close(): void {
+    this.selected.set(undefined);
+    moveTo(this.rows());
+  }
+}
+
+function moveTo(place: ElementRef<HTMLElement> | undefined): void {
+  place?.nativeElement.focus({ preventScroll: true });
+  place?.nativeElement.scrollIntoView();
+}

@@ -1,0 +1,90 @@
+import { Component, ElementRef, afterRenderEffect, inject, input, output, signal } from '@angular/core';
+import { generalError } from '../../../rules/texts.ts';
+import { CourseService } from '../../../services/course.service.ts';
+import type { ExamRow, UserTestQuestionAnswer } from '../../../services/records/exam.ts';
+import { acts } from '../../../shared/calls/acts.ts';
+import { loaded } from '../../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import { certificates } from '../../../shared/exams/certificates.ts';
+import { examDate } from '../../../shared/exams/exam-facts.ts';
+import { DoneStateComponent, VerdictComponent } from '../../../shared/exams/marks.ts';
+import { FactComponent } from '../../../shared/facts/fact.ts';
+import { FactsComponent } from '../../../shared/facts/facts.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { AnswerSheetComponent } from './answer-sheet.ts';
+import { type RecordChange, blankChange, changedRecord, recordFacts, recordFields } from './exam-record.ts';
+import type { ExamSet } from './exam-set.ts';
+
+/** One taken exam with its answers. An admin changes its record, corrects answers and fetches its certificate. */
+@Component({
+  selector: 'app-taken-exam',
+  imports: [
+    AnswerSheetComponent,
+    DoneStateComponent,
+    FactComponent,
+    FactsComponent,
+    OutcomeComponent,
+    RecordFormComponent,
+    VerdictComponent,
+  ],
+  host: { tabindex: '-1' },
+  templateUrl: './taken-exam.html',
+  styleUrl: './taken-exam.css',
+})
+export class TakenExamComponent {
+  private readonly courses = inject(CourseService);
+  private readonly act = acts();
+
+  readonly set = input.required<ExamSet>();
+  readonly exam = input.required<ExamRow>();
+  readonly changed = output<ExamRow>();
+  readonly closed = output();
+
+  protected readonly editing = signal<'record' | 'answers' | undefined>(undefined);
+  protected readonly facts = recordFacts;
+  protected readonly examDate = examDate;
+  protected readonly getDegree = certificates('AdminCreateExamDegreeAsJpeg');
+  protected readonly paper = loaded(
+    () => this.exam().examId,
+    (id) => this.set().exam(id),
+    { notFound: 'آزمون یافت نشد', refused: 'آزمون یافت نشد', failed: generalError },
+  );
+  protected readonly record = recordForm(
+    {
+      fields: recordFields,
+      blank: blankChange,
+      save: (change) => this.courses.AdminUpdateExam(changedRecord(this.exam(), change)),
+    },
+    () => (this.editing() === 'record' ? this.exam() : undefined),
+  );
+  /** In the order in which their questions were first touched. */
+  protected readonly corrections = signal<UserTestQuestionAnswer[]>([]);
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Each view takes the place of the one whose button was pressed.
+    afterRenderEffect(() => {
+      this.editing();
+      host.focus({ preventScroll: true });
+      host.scrollIntoView();
+    });
+  }
+
+  protected recordSaved(change: RecordChange): void {
+    this.changed.emit({ ...this.exam(), ...change });
+    this.editing.set(undefined);
+  }
+
+  protected correctAnswers(): void {
+    this.corrections.set([]);
+    this.editing.set('answers');
+  }
+
+  protected async saveAnswers(): Promise<void> {
+    const sent = this.corrections();
+    if (!(await this.act(this.courses.AdminUpdateExamUserTestQuestionAnswers(sent)))) return;
+    const current = (answer: UserTestQuestionAnswer) => sent.find(({ id }) => id === answer.id) ?? answer;
+    this.paper.update((paper) => ({ ...paper, userTestQuestionAnswers: paper.userTestQuestionAnswers.map(current) }));
+    this.editing.set(undefined);
+  }
+}

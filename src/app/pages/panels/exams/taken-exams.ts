@@ -1,0 +1,44 @@
+import { Component, DOCUMENT, Injector, afterNextRender, inject, input, model, signal } from '@angular/core';
+import type { ExamPage, ExamRow } from '../../../services/records/exam.ts';
+import { examDate } from '../../../shared/exams/exam-facts.ts';
+import { DoneStateComponent } from '../../../shared/exams/marks.ts';
+import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
+import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { type ExamSet, type SetList, noExams } from './exam-set.ts';
+import { TakenExamComponent } from './taken-exam.ts';
+
+/** The exams that members have taken in a set, or in the list's place the one that is open. */
+@Component({
+  selector: 'app-taken-exams',
+  imports: [DoneStateComponent, ListSearchComponent, PagerComponent, TakenExamComponent],
+  templateUrl: './taken-exams.html',
+  styleUrl: './taken-exams.css',
+})
+export class TakenExamsComponent {
+  private readonly document = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
+
+  readonly set = input.required<ExamSet>();
+  readonly list = input.required<SetList<ExamPage>>();
+  readonly search = model.required<string>();
+
+  protected readonly opened = signal<ExamRow | undefined>(undefined);
+  protected readonly examDate = examDate;
+
+  protected go(pageId: number): void {
+    const words = this.set().isAdmin ? { done: 'با موفقیت انجام شد' } : noExams;
+    void this.list().turn({ pageId, title: this.search() }, words);
+  }
+
+  protected changed(exam: ExamRow): void {
+    const current = (row: ExamRow) => (row.examId === exam.examId ? exam : row);
+    this.list().page.update((page) => page && { ...page, exams: page.exams.map(current) });
+    this.opened.set(exam);
+  }
+
+  /** Eyes and keyboard return to the row that was opened. */
+  protected close({ examId }: ExamRow): void {
+    this.opened.set(undefined);
+    afterNextRender(() => this.document.getElementById(`exam${examId}`)?.focus(), { injector: this.injector });
+  }
+}
