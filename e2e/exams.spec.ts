@@ -1,0 +1,236 @@
+import type { Locator, Page } from '@playwright/test';
+import type { ExamDetail, ExamPage, ExamRow } from '../src/app/services/records/exam.ts';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
+const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
+const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label }).locator('b');
+const toast = (page: Page, text: string) => page.locator('.toasts p', { hasText: text });
+
+async function confirm(page: Page, word = 'بله'): Promise<void> {
+  await page.getByRole('alertdialog').getByRole('button', { name: word }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+/** The exam as it is served when the act has opened it. */
+async function opened(page: Page, act: () => Promise<unknown>): Promise<ExamDetail> {
+  const [served] = await Promise.all([page.waitForResponse('**/GetExamByIdForBegin'), act()]);
+  return (await served.json()).data;
+}
+
+/** Answers the questions with these numbers, rightly unless told otherwise. */
+async function answer(page: Page, exam: ExamDetail, [first, last]: number[], isRight = (_: number) => true) {
+  for (let number = first; number <= last; number++) {
+    const { question, tests } = exam.questions[number - 1];
+    await expect(page.getByRole('heading', { name: `${number}- ${question.title}`, exact: true })).toBeFocused();
+    const place = tests.findIndex(({ isTrue }) => isTrue === isRight(number));
+    await page.getByRole('radio').nth(place).press('Space');
+    await page.keyboard.press('Enter');
+  }
+}
+
+test('a member pays a held permit, outlasts a lost answer, passes and gets a certificate that anybody can check', async ({
+  page,
+  signIn,
+  fault,
+  member,
+}) => {
+  test.slow();
+  await signIn('buyer');
+  await page.goto('/UserPanel/10');
+  await link(page, 'رفتن به صفحه ی آزمون').click();
+  await page.getByRole('radio', { name: 'کیف پول' }).check();
+  await button(page, 'پرداخت هزینه آزمون').click();
+  const exam = await opened(page, () => confirm(page));
+  await expect(button(page, 'ثبت و سوال بعدی')).toBeDisabled();
+  await answer(page, exam, [1, 2]);
+  await expect(page.getByText('سوال 3 از 16')).toBeVisible();
+
+  await fault({ operation: 'SetExamTestAnswer', answer: 'Error', times: 1 });
+  await answer(page, exam, [3, 3]);
+  await expect(toast(page, 'خطا - پاسخ درج نشد')).toBeVisible();
+  await button(page, 'رفرش صفحه و تلاش مجدد').click();
+  await answer(page, exam, [4, 16], (number) => number <= 11);
+
+  await expect(toast(page, 'آزمون شما اتمام یافت')).toBeVisible();
+  await expect(page.getByText('شما با موفقیت در این آزمون قبول شدید')).toBeVisible();
+  await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('6');
+  expect((await (await member('buyer'))('User/GetUserWallet')).data).toEqual({ cash: 4_950_000 });
+
+  await link(page, 'مدارک آزمون').click();
+  const [window] = await Promise.all([page.waitForEvent('popup'), button(page, 'دریافت مدرک آزمون').first().click()]);
+  await expect(window.locator('img')).toHaveJSProperty('naturalWidth', 2339);
+
+  await page.evaluate(() => localStorage.clear());
+  await page.goto(`/Degree/${exam.examId}`);
+  await expect(page.getByRole('heading', { name: 'آقا/خانم سینا رستگار' })).toBeVisible();
+  await expect(fact(page, 'تعداد پاسخ صحیح:')).toHaveText('10');
+  await expect(page.getByText('شما در این آزمون قبول شدید')).toBeVisible();
+});
+
+test('the price follows the level, a short wallet is told, and the gateway issues the permit', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const newcomer = await member('new');
+  for (const level of [1, 1]) {
+    const { data: examId } = await newcomer<number>('Course/MakeFreeExam', { courseId: 47, level });
+    await newcomer('Course/GetExamByIdForBegin', examId);
+    await newcomer('Course/SetExamEnd', { examId });
+  }
+  await page.goto('/exam/abc');
+  await page.getByRole('link', { name: 'آموزش تیونینگ پیشرفته' }).click();
+  await expect(page.getByText('این بخش فقط برای اعضای سایت باز میباشد')).toBeVisible();
+  await signIn('new');
+  await page.goto('/Exam/8');
+  await expect(page.getByText('شما این دوره را تهیه نکرده اید')).toBeVisible();
+
+  await page.goto('/Exam/47');
+  await expect(fact(page, 'تعداد شرکت در آزمون شما:')).toHaveText('2');
+  await page.getByLabel('سطح آزمون').selectOption({ label: 'سطح 2' });
+  await expect(fact(page, 'هزینه شرکت در آزمون برای شما:')).toHaveText('0 تومان');
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await page.getByLabel('سطح آزمون').selectOption({ label: 'سطح 1' });
+  await page.getByRole('radio', { name: 'کیف پول' }).check();
+  await button(page, 'دریافت مجوز آزمون').click();
+  await page.getByRole('button', { name: 'بله' }).click();
+  await expect(page.getByText('موجودی کیف پول کافی نیست')).toBeVisible();
+  await confirm(page, 'لغو');
+
+  await page.getByRole('radio', { name: 'پرداخت آنلاین' }).check();
+  await button(page, 'دریافت مجوز آزمون').click();
+  await confirm(page);
+  await button(page, 'پرداخت').click();
+  await expect(page.getByText('مجوز آزمون شما صادر شد')).toBeVisible();
+  await link(page, 'صفحه ی آزمون').click();
+  await page.getByRole('link', { name: 'روغن موتور را درست انتخاب کنیم' }).click();
+  await expect(button(page, 'شروع آزمون')).toBeVisible();
+});
+
+test('the placement exam tells each area, and its result is still there after a look at a course', async ({
+  page,
+  signIn,
+}) => {
+  test.slow();
+  await signIn('new');
+  await page.goto('/Exam');
+  await link(page, 'آزمون تعیین سطح').click();
+  await button(page, 'ایجاد و شروع آزمون').click();
+  const exam = await opened(page, () => confirm(page));
+  await answer(page, exam, [1, 20], (number) => number > 3);
+  await expect(toast(page, 'آزمون شما اتمام یافت')).toBeVisible();
+
+  await link(page, 'طرز کار موتور:').click();
+  await expect(page).toHaveURL('/c/13');
+  await page.goBack();
+  await expect(page.getByRole('listitem').filter({ hasText: '%' })).toHaveText([/ 25%|:25%/, ...Array(4).fill(/100%/)]);
+  await page.goto(`/Degree/${exam.examId}`);
+  await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('3');
+});
+
+test('a certificate waits for a verified identity, and a failed one never sounds like success', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('buyer');
+  await page.goto('/UserPanel/9');
+  await expect(page.getByText('اطلاعات هویت شما تایید شده است')).toBeVisible();
+  await page.getByLabel('کدپستی').fill('۰۱۲۳');
+  await button(page, 'ویرایش اطلاعات').click();
+  await confirm(page);
+  await expect(page.getByText('اطلاعات هویت شما در انتظار تایید است')).toBeVisible();
+
+  await page.goto('/UserPanel/11');
+  await fault({ operation: 'Course/CreateExamDegreeAsJpeg', status: 503, times: 1 });
+  await button(page, 'دریافت مدرک آزمون').click();
+  await expect(page.locator('.toasts p')).toHaveText('خطایی رخ داده است');
+  await button(page, 'دریافت مدرک آزمون').click();
+  await expect(toast(page, 'اطلاعات هویت شما تایید نشده')).toBeVisible();
+  await link(page, 'اطلاعات هویت').click();
+  await expect(page.getByLabel('کدپستی')).toHaveValue('0123');
+});
+
+test("a teacher's question waits until an admin switches it on", async ({ page, signIn, fault }) => {
+  const row = page.getByRole('button', { name: /^بوست چیست/ });
+  const openBank = async (panel: string) => {
+    await page.goto(`/${panel}/Exam`);
+    await button(page, 'جستجو').click();
+    await page.getByPlaceholder('دنبال کدوم دوره میگردی؟').fill('تیونینگ پیشرفته');
+    const searched = page.waitForResponse((answer) => !!answer.request().postData()?.includes('تیونینگ پیشرفته'));
+    await page.keyboard.press('Enter');
+    await searched;
+    await button(page, 'آموزش تیونینگ پیشرفته').click();
+  };
+
+  await signIn('teacher');
+  await openBank('TeacherPanel');
+  await page.getByLabel('عنوان سوال').fill('بوست چیست؟');
+  for (const place of ['اول', 'دوم', 'سوم', 'چهارم']) await page.getByLabel(`عنوان گزینه ${place}`).fill(place);
+  await page.getByLabel('گزینه صحیح').fill('۳');
+  await fault({ operation: 'Course/AddOrUpdateExamQuestion', answer: 'Error', times: 1 });
+  for (const outcome of ['انجام نشد', 'با موفقیت انجام شد']) {
+    await button(page.getByRole('form'), 'درج سوال').click();
+    await confirm(page);
+    await expect(toast(page, outcome)).toBeVisible();
+  }
+  await expect(page.getByLabel('عنوان سوال')).toHaveValue('');
+  await button(page, 'ویرایش سوال').click();
+  await row.click();
+  await expect(page.getByLabel('گزینه صحیح')).toHaveValue('3');
+  await expect(page.getByRole('button', { name: 'فعال کردن' })).toHaveCount(0);
+
+  await signIn('admin');
+  await openBank('AdminPanel');
+  await button(page, 'ویرایش سوال').click();
+  for (const [where, act, state] of [
+    ['وضعیت سوال', 'فعال کردن سوال و جواب ها', /؟\s*فعال/],
+    ['گزینه 2', 'غیر فعال کردن', /\*\s*فعال/],
+  ] as const) {
+    await row.click();
+    await button(page.getByRole('group', { name: where }), act).click();
+    await confirm(page);
+    await expect(row).toHaveText(state);
+  }
+  await page.getByRole('button', { name: 'حذف بوست چیست؟' }).click();
+  await confirm(page, 'حذف');
+  await expect(row).toHaveCount(0);
+
+  await fault({ operation: 'GetAdminExamQuestionByFilter', answer: 'Error' });
+  await button(page, '2').first().click();
+  await expect(page.getByRole('heading', { name: 'درج سوال' })).toBeVisible();
+});
+
+test('an admin corrects an answer and the record of a placement exam', async ({ page, signIn, member }) => {
+  const admin = await member('admin');
+  const { data: list } = await admin<ExamPage>('Course/GetAdminLevelTestExamsByFilter', { title: 'رستگار' });
+  const [{ examId }] = list.exams;
+
+  await signIn('admin');
+  await page.goto('/AdminPanel/Exam');
+  await button(page, 'آزمون تعیین سطح').click();
+  await button(page, 'لیست آزمون').click();
+  await page.getByPlaceholder('جستجو بر اساس نام').fill('رستگار');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('تعداد کل آزمون: 1')).toBeVisible();
+  await page.getByRole('button', { name: 'سینا رستگار' }).click();
+
+  await button(page.getByRole('region', { name: 'لیست سوالات' }), 'ویرایش').click();
+  const first = page.locator('fieldset').first();
+  await first.getByRole('radio').nth(1).check();
+  await first.getByRole('radio').nth(2).check();
+  await button(page, 'ویرایش').click();
+  await confirm(page);
+  await expect(first.getByRole('radio')).toHaveCount(0);
+  await expect(first.locator('label').nth(2).getByLabel('پاسخ کاربر')).toBeVisible();
+  const { data: paper } = await admin<ExamDetail>('Course/GetAdminExamById', examId);
+  expect(paper.userTestQuestionAnswers[0].examTestQuestionAnswerId).toBe(paper.questions[0].tests[2].id);
+
+  await button(page.getByRole('region', { name: 'مشخصات آزمون' }), 'ویرایش').click();
+  await page.getByLabel('امتیاز').fill('25');
+  await button(page, 'ویرایش').click();
+  await confirm(page);
+  await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('0');
+  expect((await admin<ExamRow>('Course/GetExamResultById', examId)).data.point).toBe(25);
+});
