@@ -124,7 +124,7 @@ test('the placement exam tells each area, and its result is still there after a 
   await link(page, 'طرز کار موتور:').click();
   await expect(page).toHaveURL('/c/13');
   await page.goBack();
-  await expect(page.getByRole('listitem').filter({ hasText: '%' })).toHaveText([/ 25%|:25%/, ...Array(4).fill(/100%/)]);
+  await expect(page.getByRole('listitem').filter({ hasText: '%' })).toHaveText([/25%/, ...Array(4).fill(/100%/)]);
   await page.goto(`/Degree/${exam.examId}`);
   await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('3');
 });
@@ -180,6 +180,10 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
   await row.click();
   await expect(page.getByLabel('گزینه صحیح')).toHaveValue('3');
   await expect(page.getByRole('button', { name: 'فعال کردن' })).toHaveCount(0);
+  await page.getByLabel('عنوان سوال').fill('بوست چیست و چه می کند؟');
+  await button(page.getByRole('form'), 'ویرایش سوال').click();
+  await confirm(page);
+  await expect(row).toHaveText(/چه می کند؟\s*غیر فعال/);
 
   await signIn('admin');
   await openBank('AdminPanel');
@@ -193,12 +197,12 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
     await confirm(page);
     await expect(row).toHaveText(state);
   }
-  await page.getByRole('button', { name: 'حذف بوست چیست؟' }).click();
+  await page.getByRole('button', { name: 'حذف بوست چیست' }).click();
   await confirm(page, 'حذف');
   await expect(row).toHaveCount(0);
 
   await fault({ operation: 'GetAdminExamQuestionByFilter', answer: 'Error' });
-  await button(page, '2').first().click();
+  await button(page, 'صفحه 2').first().click();
   await expect(page.getByRole('heading', { name: 'درج سوال' })).toBeVisible();
 });
 

@@ -9,7 +9,7 @@ import { ago, dice, split } from './common.ts';
 import { oilQuestions, placementQuestions, tuningQuestions } from './content/exam-questions.ts';
 
 /**
- * Courses 8 (teacher@'s), 9 (the buyer's) and 47 (free) have an exam. The owners of 8 have taken forty; the buyer has
+ * Courses 4, 8 and 10 (the last two teacher@'s), 9 (the buyer's) and 47 (free) have an exam. The owners of 8 have taken forty; the buyer has
  * failed one, passed one, taken the placement exam, and still has to pay for exam 1.
  */
 export function addExams(): void {
@@ -81,6 +81,8 @@ function addQuestions(): void {
   store.examQuestions = [
     ...taught,
     ...bank(9, tuningQuestions.slice(0, 20)),
+    ...bank(10, tuningQuestions.slice(-18)),
+    ...bank(4, tuningQuestions.slice(0, 16)),
     ...bank(47, oilQuestions),
     ...Object.entries(placementQuestions).flatMap(([area, lines]) => bank(Number(area), lines, true)),
   ];

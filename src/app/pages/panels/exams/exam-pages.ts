@@ -60,11 +60,6 @@ const styles = `
 `;
 const template = `
   <app-pick-page heading="تست و آزمون" backText="بازگشت" [of]="page.pick" [refresh]="true">
-    @if (page.isAdmin) {
-      <button above type="button" class="button wide" (click)="page.pick.open({ id: 0, name: 'آزمون تعیین سطح' })">
-        آزمون تعیین سطح
-      </button>
-    }
     <ng-template>
       @if (page.pick.detail.value(); as set) {
         <app-set-views
@@ -74,6 +69,11 @@ const template = `
         />
       }
     </ng-template>
+    @if (page.isAdmin) {
+      <button above type="button" class="button wide" (click)="page.pick.open({ id: 0, name: 'آزمون تعیین سطح' })">
+        آزمون تعیین سطح
+      </button>
+    }
   </app-pick-page>
 `;
 
