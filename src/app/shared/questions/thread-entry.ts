@@ -21,7 +21,10 @@ import type { Post } from './post.ts';
         <ion-icon [name]="entry().isTeacherAnswer ? 'checkmark-circle' : 'person-outline'" aria-hidden="true" />
         {{ entry().isTeacherAnswer ? owner() : 'کاربر' }}
       </span>
-      <span class="writer">{{ byline() }}</span>
+      <span class="writer">
+        {{ entry().userName }} -
+        <time [dateTime]="entry().createDate">{{ written() }}</time>
+      </span>
       <ng-content />
     </header>
     @if (entry().title || entry().isBest) {
@@ -72,6 +75,9 @@ import type { Post } from './post.ts';
     .writer {
       flex: 1;
     }
+    time {
+      white-space: nowrap;
+    }
     h3 {
       margin-block: 4px;
       overflow-wrap: anywhere;
@@ -97,10 +103,9 @@ export class ThreadEntryComponent {
   readonly withTime = input(false);
 
   protected readonly isAnswer = computed(() => !!this.entry().parentId);
-  protected readonly byline = computed(() => {
-    const { userName, createDate } = this.entry();
-    const time = this.withTime() ? `${timeOfDay(createDate)}\u00a0-\u00a0` : '';
-    return `${userName} - ${time}${persianDate(createDate)}`;
+  protected readonly written = computed(() => {
+    const { createDate } = this.entry();
+    return (this.withTime() ? `${timeOfDay(createDate)} - ` : '') + persianDate(createDate);
   });
 
   constructor() {

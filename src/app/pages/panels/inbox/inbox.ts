@@ -44,6 +44,7 @@ export class InboxComponent {
   constructor() {
     // A thread is read from its top.
     afterRenderEffect(() => {
+      // `lastOpened` has to be read while the thread is open, or it would never learn of it.
       if (this.inbox.threadId() && this.lastOpened()) untracked(() => void this.frame().scrollToTop(0));
     });
   }

@@ -67,7 +67,7 @@ export class PostListComponent {
 
   protected queryOf(id: number): Params {
     const { isHidden, words } = this.inbox;
-    return { ...firstPage, title: this.list.filter().title ?? '', [words.threadKey]: id, h: isHidden() };
+    return { ...firstPage, title: this.text(), [words.threadKey]: id, h: isHidden() };
   }
 
   protected goPage(page: number): void {

@@ -15,12 +15,13 @@ import { REPORTS } from './reports-of.ts';
       @if (id <= 0) {
         <app-report-list />
       } @else {
-        <app-report-detail [reportId]="id" />
+        <app-report-detail [reportId]="id || 0" />
       }
     </app-panel-page>
   `,
 })
 export class ReportReviewComponent {
   protected readonly heading = inject(REPORTS).heading;
+  /** What is no number names a report that doesn't exist. */
   protected readonly id = Number(inject(ActivatedRoute).snapshot.params['id'] ?? 0);
 }

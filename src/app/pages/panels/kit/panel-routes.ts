@@ -35,7 +35,8 @@ export const panelRoutes = ({ root, screens, withId, spellings }: Panel, menu: T
       { path: path + id, loadComponent },
       ...(spellings?.[path] ?? caseVariants(path)).map((spelling) => ({
         path: spelling + id,
-        redirectTo: `${root}/${path}${id}`,
+        // Only a relative target keeps the query, in which an id's page and thread stand.
+        redirectTo: id ? path + id : `${root}/${path}`,
       })),
     ]);
   }),
