@@ -9,9 +9,10 @@ import {
   productSearch,
   readAddress,
 } from './app/rules/list-address.ts';
+import type { ArticleService } from './app/services/article.service.ts';
 import type { CourseService } from './app/services/course.service.ts';
 import type { ProductService } from './app/services/product.service.ts';
-import { courseFilter, productFilter } from './app/services/requests.ts';
+import { articleWish, courseFilter, productFilter } from './app/services/requests.ts';
 import type { SiteService } from './app/services/site.service.ts';
 
 /**
@@ -47,7 +48,11 @@ export function startEarly(scripts: Record<string, string[]>, backEnd: string): 
   }
 }
 
-type Operation = `Course/${keyof CourseService}` | `Product/${keyof ProductService}` | `Site/${keyof SiteService}`;
+type Operation =
+  | `Article/${keyof ArticleService}`
+  | `Course/${keyof CourseService}`
+  | `Product/${keyof ProductService}`
+  | `Site/${keyof SiteService}`;
 
 interface FirstRequest {
   operation: Operation;
@@ -67,6 +72,11 @@ const list = (operation: Operation, address: ListAddress) => (): FirstRequest =>
   return { operation, body: filter(wish.isFiltered, wish) };
 };
 
+function articles(): FirstRequest {
+  const { isShop, filter } = articleWish(Object.fromEntries(new URLSearchParams(location.search)));
+  return { operation: `Article/Get${isShop ? 'Product' : ''}ArticlesByFilter`, body: filter };
+}
+
 const firstRequests: Record<string, () => FirstRequest> = {
   '/': school,
   'Home/': school,
@@ -75,6 +85,7 @@ const firstRequests: Record<string, () => FirstRequest> = {
   'Course/OffPricedCourses': list('Course/GetHomeOffPricedCoursesByFilter', courseList),
   'Course/FreeCourses': list('Course/GetHomeTopViewedCoursesByFilter', courseList),
   'CommonQuestions/': () => ({ operation: 'Site/GetAllCommonQuestions', body: { responseType: 'json' } }),
+  'Article/': articles,
   'Product/': () => ({ operation: 'Site/GetSliders' }),
   'Product/Search': list('Product/GetProductsByFilter', productSearch),
   'Products/SpecialProducts': list('Product/GetHomeSpecialProductsByFilter', filterableProductList),
@@ -88,11 +99,13 @@ function itemRequest(area: string, id: number): FirstRequest | undefined {
   if (!(id > 0)) return undefined;
   if (area === 'c') return { operation: 'Course/GetCourseDetailById', body: id };
   if (area === 'p') return { operation: 'Product/GetProductDetailById', body: id };
+  if (area === 'a') return { operation: 'Article/GetArticleDetailById', body: id };
+  if (area === 'pa') return { operation: 'Article/GetProductArticleDetailById', body: id };
   return undefined;
 }
 
 type Pictured = Partial<Record<'imageUrl' | 'imageName' | 'imageNamePhone', string>> & { isProduct?: boolean };
-type Answered = Pictured & { courses?: Pictured[]; products?: Pictured[] };
+type Answered = Pictured & Partial<Record<'courses' | 'products' | 'articles', Pictured[]>>;
 
 /**
  * The picture of an item, or of a list's first one, is only fetched; the shop's first slide shows at once, in the frame that
@@ -100,7 +113,7 @@ type Answered = Pictured & { courses?: Pictured[]; products?: Pictured[] };
  */
 function showPicture(data: Answered | Pictured[] | undefined): void {
   const name = innerWidth > 600 ? 'imageName' : 'imageNamePhone';
-  const item = Array.isArray(data) ? undefined : (data?.courses?.[0] ?? data?.products?.[0] ?? data);
+  const item = Array.isArray(data) ? undefined : ((data?.courses ?? data?.products ?? data?.articles)?.[0] ?? data);
   const picture = Array.isArray(data)
     ? data.find((slide) => slide.isProduct && slide[name])?.[name]
     : (item?.imageUrl ?? item?.imageName);

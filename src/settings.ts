@@ -19,8 +19,8 @@ export const settings = {
   gateway: '',
   /** Player and watch pages of the outside video platform. */
   videoPlatform: '',
-  /** The introductions on the about page and the road map, by their identifiers there. */
-  videos: { about: 'kvabout', roadMap: 'kvroadmap' },
+  /** The introductions on the about page and the road map, and that of a new course, by their identifiers there. */
+  videos: { about: 'kvabout', roadMap: 'kvroadmap', newCourse: 'kvintro' },
   captcha: { script: '/captcha.js', siteKey: 'local-captcha-key' },
   /** A map frame for the about page. */
   map: '/map',

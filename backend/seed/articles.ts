@@ -1,8 +1,8 @@
 import type { StoredArticle } from '../store/articles.ts';
 import type { Kind } from '../store/common.ts';
 import type { User } from '../store/people.ts';
-import { ago, dice, paragraph } from './common.ts';
-import { articleBodies, courseArticles, shopArticles, type ArticleText } from './content/articles.ts';
+import { ago, dice } from './common.ts';
+import { articleBodies, articleFrames, courseArticles, shopArticles, type ArticleText } from './content/articles.ts';
 
 const subjects = ['توربو', 'موتور', 'روغن', 'سوخت', 'ریمپ', 'سنسور', 'سوپاپ', 'پیستون', 'اگزوز', 'داینو', 'ترمز'];
 
@@ -13,13 +13,14 @@ const tagsOf = (kind: Kind, text: string): string[] => [
 
 function listOf(kind: Kind, texts: readonly ArticleText[], authors: readonly User[], firstId: number): StoredArticle[] {
   const { pick } = dice(firstId);
+  const { opening, closing } = articleFrames[kind];
   return texts.map(([name, text], index) => ({
     id: firstId + index,
     kind,
     authorId: authors[index % authors.length].id,
     name,
     shortDescription: text,
-    description: paragraph(text) + pick(articleBodies),
+    description: opening + pick(articleBodies) + closing,
     imageUrl: `/assets/images/article/${(index % 8) + 1}.webp`,
     imageNamePNG: `/assets/images/article/${(index % 8) + 1}.webp`,
     viewCount: 120 + index * 37,

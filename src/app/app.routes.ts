@@ -21,6 +21,7 @@ const product = {
   loadChildren: () => import('./pages/product-by-id/product-by-id.routes.ts').then((file) => file.routes),
 };
 const applicants = () => import('./pages/panels/people/applicants.ts');
+const article = () => import('./pages/article/article-by-id.ts');
 const accessDenied = () => import('./pages/access-denied/access-denied.ts').then((file) => file.AccessDeniedComponent);
 const notFound = () => import('./pages/page404/page404.ts').then((file) => file.Page404Component);
 
@@ -67,6 +68,19 @@ export const routes: Routes = [
     path: 'RidirIrov',
     loadChildren: () => import('./pages/ridir-irov/ridir-irov.routes.ts').then((file) => file.routes),
   },
+
+  {
+    path: 'Article',
+    loadChildren: () => import('./pages/article/article.routes.ts').then((file) => file.routes),
+    ...pageData('/Article', 'مقاله های آموزش تیونینگ'),
+  },
+  { path: 'a/:id', loadComponent: () => article().then((file) => file.ArticleByIdComponent) },
+  {
+    path: 'pa/:id',
+    loadComponent: () => article().then((file) => file.ProductArticleByIdComponent),
+    ...pageData('/ProductArticle', 'مقاله های آموزش تیونینگ'),
+  },
+
   { path: 'Cart', loadChildren: () => import('./pages/cart/cart.routes.ts').then((file) => file.routes) },
   { path: 'Exam', loadChildren: () => import('./pages/exam/exam.routes.ts').then((file) => file.routes) },
   { path: 'Degree/:id', loadChildren: () => import('./pages/degree/degree.routes.ts').then((file) => file.routes) },
@@ -189,6 +203,7 @@ export const routes: Routes = [
     'Product',
     'Products',
     'ProductQuestions',
+    'Article',
     'Cart',
     'Exam',
     'Account',
@@ -212,5 +227,7 @@ export const routes: Routes = [
   ].flatMap((path) => aliases(path)),
   ...aliases('c', ['C']),
   ...aliases('p', ['P']),
+  ...aliases('a', ['A']),
+  ...aliases('pa', ['PA']),
   { path: '**', loadComponent: notFound, data: errorData(404) },
 ];

@@ -10,6 +10,8 @@ it.each([
     '<p class="ion-page ql-align-center" style="position:fixed;color:#c00">a</p>',
     '<p class="ql-align-center" style="color:#c00">a</p>',
   ],
+  ['AFR < 12 & "بوست" > 1', 'AFR < 12 & "بوست" > 1'],
+  ['a <img src=x onerror=x() ', 'a '],
 ])('stores %s as %s', (html, stored) => {
   expect(safeHtml(html)).toBe(stored);
 });

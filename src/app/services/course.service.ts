@@ -1,6 +1,7 @@
 import { Injectable, signal } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { catalogueOperations } from './operations/catalogue.ts';
+import { courseAuthoringOperations } from './operations/course-authoring.ts';
 import { courseOperations } from './operations/courses.ts';
 import { entryOperations } from './operations/entries.ts';
 import { examOperations } from './operations/exams.ts';
@@ -17,6 +18,7 @@ import type { Course } from './records/course.ts';
 
 const operations = {
   ...catalogueOperations.Course,
+  ...courseAuthoringOperations.Course,
   ...courseOperations.Course,
   ...entryOperations.Course,
   ...examOperations.Course,

@@ -110,3 +110,9 @@ export const userReport = (reportId: number, description: string, token: string)
   isSeen: false,
   token,
 });
+
+/** What an address of the article list asks for; size and search count only beside a page. */
+export const articleWish = ({ page, take, title, segment }: Partial<Record<string, string>>) => ({
+  isShop: segment === '1',
+  filter: page === undefined ? paging(1, 6) : paging(page, take, title, 6),
+});

@@ -11,7 +11,7 @@ import { CourseFactsComponent } from './course-facts.ts';
 import { CourseLessonsComponent } from './course-lessons.ts';
 import { CourseRelatedComponent } from './course-related.ts';
 import { CourseState } from './course-state.ts';
-import { CourseTeacherComponent } from './course-teacher.ts';
+import { AuthorCardComponent } from '../../shared/item/author-card.ts';
 
 /** All of a course's page that follows its head: on large screens in two columns, else in one. */
 @Component({
@@ -22,7 +22,7 @@ import { CourseTeacherComponent } from './course-teacher.ts';
     CourseFactsComponent,
     CourseLessonsComponent,
     CourseRelatedComponent,
-    CourseTeacherComponent,
+    AuthorCardComponent,
     TextCardComponent,
     VoicesComponent,
   ],

@@ -50,7 +50,7 @@ import { ScoreComponent } from '../../shared/item/score.ts';
           </p>
         </div>
       </div>
-      <app-expander [height]="100"><div class="about text" [innerHTML]="item.description"></div></app-expander>
+      <app-expander [height]="100"><div class="about text prose" [innerHTML]="item.description"></div></app-expander>
     </section>
   `,
   styleUrl: './course-head.css',

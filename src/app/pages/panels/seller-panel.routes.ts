@@ -21,6 +21,8 @@ const panel: Panel = {
     // Products
 
     // Articles
+    AddArticle: () => import('./articles/add-article.ts').then((file) => file.SellerAddArticleComponent),
+    UpdateArticle: () => import('./articles/update-article.ts').then((file) => file.SellerUpdateArticleComponent),
 
     // Inboxes
     Questions: () => import('./inbox/inboxes.ts').then((file) => file.SellerQuestionsComponent),

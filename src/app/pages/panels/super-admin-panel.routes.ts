@@ -21,12 +21,17 @@ const panel: Panel = {
   heading: 'مدیریت اصلی',
   screens: {
     // Courses
+    UpdateCourse: () => import('./courses/course-editors.ts').then((file) => file.SuperAdminUpdateCourseComponent),
+    CourseMediaComment: () => import('./courses/testimonials.ts').then((file) => file.CourseMediaCommentPage),
     UpdateCourseVideo: () => import('./courses/course-parts.ts').then((file) => file.UpdateCourseVideoComponent),
     UpdateCoursePhoto: () => import('./courses/course-parts.ts').then((file) => file.UpdateCoursePhotoComponent),
 
     // Products
 
     // Articles
+    UpdateArticle: () => import('./articles/update-article.ts').then((file) => file.SuperAdminUpdateArticleComponent),
+    UpdateProductArticle: () =>
+      import('./articles/update-article.ts').then((file) => file.UpdateProductArticleComponent),
 
     // People
     UserCourse: () => import('./people/placeholders.ts').then((file) => file.UserCourseComponent),

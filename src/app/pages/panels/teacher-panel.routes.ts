@@ -18,10 +18,14 @@ const panel: Panel = {
   heading: 'پنل مدرس',
   screens: {
     // Courses
+    AddCourse: () => import('./courses/course-editors.ts').then((file) => file.AddCourseComponent),
+    UpdateCourse: () => import('./courses/course-editors.ts').then((file) => file.TeacherUpdateCourseComponent),
     AddVideo: () => import('./courses/course-parts.ts').then((file) => file.TeacherAddVideoComponent),
     AddImage: () => import('./courses/course-parts.ts').then((file) => file.TeacherAddImageComponent),
 
     // Articles
+    AddArticle: () => import('./articles/add-article.ts').then((file) => file.TeacherAddArticleComponent),
+    UpdateArticle: () => import('./articles/update-article.ts').then((file) => file.TeacherUpdateArticleComponent),
 
     // Inboxes
     Questions: () => import('./inbox/inboxes.ts').then((file) => file.TeacherQuestionsComponent),

@@ -180,3 +180,42 @@ export interface TeacherPortionRequest {
   courseId: number;
   percent: number;
 }
+
+/**
+ * A course as it is saved; courseId null creates one. imageName is read back as imageUrl, videoName as videoUrl. Teachers
+ * send placeholders for what they cannot choose, and leave the three flags out.
+ */
+export interface CourseEditRequest {
+  isBuy?: boolean;
+  isVip?: boolean;
+  isStopped?: boolean;
+  stoppedReason: string;
+  portionPercent: number;
+  portionPrice: number;
+  courseId: number | null;
+  courseName: string;
+  price: number;
+  offPrice: number;
+  shortDescription: string;
+  description: string;
+  imageName: string;
+  imageNamePNG: string;
+  videoName: string;
+  categoryIds: number[];
+  isFinished: boolean;
+  videoTime: string;
+  size: string;
+  level: string;
+  hasDegree: boolean;
+  freeExamCount: number;
+  examPrice: number;
+  examLevelCount: number;
+  point: number;
+}
+
+/** percent 1..99; courseId 0 when no single course is meant. */
+export interface CoursePriceByPercentRequest {
+  percent: number;
+  allCourse: boolean;
+  courseId: number;
+}

@@ -75,6 +75,8 @@ export class FieldLineComponent implements FormValueControl<unknown> {
     addIcons({ informationCircleOutline });
   }
 
+  protected readonly isLatin = computed(() => !/\p{Script=Arabic}/u.test(this.text()));
+
   focus(): void {
     this.host.querySelector<HTMLElement>('input, textarea, select, [contenteditable]')?.focus();
   }

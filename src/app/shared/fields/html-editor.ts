@@ -1,25 +1,17 @@
 import {
   Component,
-  type ElementRef,
+  ElementRef,
   ViewEncapsulation,
   afterRenderEffect,
+  inject,
   input,
   model,
   signal,
   viewChild,
 } from '@angular/core';
-import Quill from 'quill/core';
-import Blockquote from 'quill/formats/blockquote';
-import Bold from 'quill/formats/bold';
-import Header from 'quill/formats/header';
-import Image from 'quill/formats/image';
-import Italic from 'quill/formats/italic';
-import Link from 'quill/formats/link';
-import List from 'quill/formats/list';
-import Underline from 'quill/formats/underline';
-
-// What is not among these is dropped, from pasted texts too.
-for (const format of [Blockquote, Bold, Header, Image, Italic, Link, List, Underline]) Quill.register(format, true);
+import type Quill from 'quill/core';
+import { UiHelper } from '../../core/ui-helper.ts';
+import { completeAddress, htmlOf, startPaper } from './html-paper.ts';
 
 const tools = [
   { text: 'پررنگ', format: 'bold', value: true },
@@ -32,9 +24,6 @@ const tools = [
   { text: 'نقل قول', format: 'blockquote', value: true },
 ] as const;
 
-/** The Tab key leads on to the next field, as everywhere else. */
-const bindings = { tab: null, 'remove tab': null, indent: null, outdent: null };
-
 /** Rich text, as HTML; an editor without words or pictures holds the empty text. */
 @Component({
   selector: 'app-html-editor',
@@ -43,13 +32,17 @@ const bindings = { tab: null, 'remove tab': null, indent: null, outdent: null };
   encapsulation: ViewEncapsulation.None,
 })
 export class HtmlEditorComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly ui = inject(UiHelper);
+
   readonly value = model('');
-  readonly labelledBy = input.required<string>();
+  /** What screen readers are told of the text, each name without its "aria-". */
+  readonly aria = input.required<Record<string, string | boolean | null>>();
   readonly placeholder = input('');
 
   private readonly paper = viewChild.required<ElementRef<HTMLElement>>('paper');
   private readonly addressBox = viewChild<ElementRef<HTMLInputElement>>('address');
-  private quill!: Quill;
+  protected quill!: Quill;
   /** The text that the editor shows; one that differs comes from the screen. */
   private shown = '';
 
@@ -59,9 +52,13 @@ export class HtmlEditorComponent {
   protected readonly asking = signal<'link' | 'image' | undefined>(undefined);
 
   constructor() {
-    afterRenderEffect(() => this.addressBox()?.nativeElement.focus());
+    afterRenderEffect(() => this.asking() && this.addressBox()?.nativeElement.focus());
     afterRenderEffect(() => {
       this.quill ??= this.start();
+      for (const [name, value] of Object.entries(this.aria())) {
+        if (value === null) this.quill.root.removeAttribute(`aria-${name}`);
+        else this.quill.root.setAttribute(`aria-${name}`, String(value));
+      }
       if (this.value() === this.shown) return;
       this.shown = this.value();
       this.quill.setContents(this.quill.clipboard.convert({ html: this.shown }), 'silent');
@@ -70,28 +67,29 @@ export class HtmlEditorComponent {
   }
 
   private start(): Quill {
-    const quill = new Quill(this.paper().nativeElement, {
-      placeholder: this.placeholder(),
-      modules: { keyboard: { bindings }, uploader: { handler: () => undefined } },
+    const quill = startPaper(this.paper().nativeElement, this.placeholder(), () => {
+      this.ui.toast('تصویر را با آدرس آن درج کنید');
+      this.asking.set('image');
     });
-    const attributes = {
-      role: 'textbox',
-      'aria-multiline': 'true',
-      'aria-labelledby': this.labelledBy(),
-      translate: 'no',
-    };
-    for (const [name, value] of Object.entries(attributes)) quill.root.setAttribute(name, value);
     quill.on('editor-change', () => {
       const range = quill.getSelection();
       if (range) this.formats.set(quill.getFormat(range));
     });
     quill.on('text-change', () => {
-      const isEmpty = !quill.getText().trim() && !quill.root.querySelector('img');
-      // Every blank comes as one that no line may break at.
-      this.shown = isEmpty ? '' : quill.getSemanticHTML().replaceAll('&nbsp;', ' ');
+      this.shown = htmlOf(quill);
       this.value.set(this.shown);
+      requestAnimationFrame(() => this.uncoverCaret());
     });
     return quill;
+  }
+
+  /** The browser takes a line for visible that stands behind the form's button. */
+  private uncoverCaret(): void {
+    const range = this.quill.getSelection();
+    const caret = range && this.quill.selection.getBounds(range.index);
+    if (!caret) return;
+    const above = document.elementFromPoint(caret.left, caret.bottom - 1);
+    if (!this.host.contains(above)) this.host.scrollIntoView({ block: 'end' });
   }
 
   protected toggle({ format, value }: (typeof tools)[number]): void {
@@ -100,13 +98,38 @@ export class HtmlEditorComponent {
     this.formats.set(this.quill.getFormat());
   }
 
-  /** An empty address takes the link off the chosen words. */
+  /** The tools are one stop for the Tab key; the arrows lead from one to the next, leftwards. */
+  protected step(event: Event, by: 1 | -1): void {
+    const buttons = [...(event.currentTarget as Element).querySelectorAll('button')];
+    buttons.at((buttons.indexOf(event.target as HTMLButtonElement) + by) % buttons.length)!.focus();
+    event.preventDefault();
+  }
+
   protected insert(typed: string): void {
-    const address = typed && !/^(https?:\/)?\//i.test(typed) ? `https://${typed}` : typed;
+    const address = completeAddress(typed.trim());
     const { index, length } = this.quill.getSelection(true);
-    if (this.asking() === 'link' && length) this.quill.format('link', address || false, 'user');
-    else if (this.asking() === 'link') this.quill.insertText(index, address, { link: address }, 'user');
-    else if (address) this.quill.insertEmbed(index, 'image', address, 'user');
+    if (this.asking() === 'link') this.link(address, index, length);
+    else if (address) {
+      this.quill.insertEmbed(index, 'image', address, 'user');
+      this.quill.setSelection(index + 1);
+    }
+    this.back();
+  }
+
+  /** Links the chosen words or changes the link under the caret, else writes the address; an empty one unlinks. */
+  private link(address: string, index: number, length: number): void {
+    const [leaf] = this.quill.getLeaf(index);
+    if (length) this.quill.formatText(index, length, 'link', address || false, 'user');
+    else if (leaf && this.formats()['link']) {
+      this.quill.formatText(this.quill.getIndex(leaf), leaf.length(), 'link', address || false, 'user');
+    } else {
+      this.quill.insertText(index, address, { link: address }, 'user');
+      this.quill.setSelection(index + address.length);
+    }
+  }
+
+  protected back(): void {
     this.asking.set(undefined);
+    this.quill.focus();
   }
 }

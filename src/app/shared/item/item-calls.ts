@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { ArticleService } from '../../services/article.service.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { ProductService } from '../../services/product.service.ts';
@@ -15,11 +16,14 @@ import { paging } from '../../services/requests.ts';
 
 export type Kind = 'course' | 'product';
 
-/** What members can do with a course or a product, by the same names. */
-interface ItemCalls {
+interface LikeCalls {
   /** 1 liked, 0 not; anything else has no use for likes. */
   liked(id: number): Observable<Answer<number>>;
   like(wish: { id: number; like: boolean }): Observable<Answer<void>>;
+}
+
+/** What members can do with a course or a product, by the same names. */
+interface ItemCalls extends LikeCalls {
   mayRate(id: number): Observable<Answer<void>>;
   rate(id: number, rates: Omit<CourseRate, 'courseId'>): Observable<Answer<void>>;
   /** The request for the first page of comments; each further one is the first answer, sent back. */
@@ -33,6 +37,7 @@ interface ItemCalls {
 /** Courses and products have twin operations; the shared pieces of their pages pick theirs here. */
 @Injectable({ providedIn: 'root' })
 export class ItemOperations implements Record<Kind, ItemCalls> {
+  private readonly articles = inject(ArticleService);
   private readonly courses = inject(CourseService);
   private readonly products = inject(ProductService);
 
@@ -62,5 +67,15 @@ export class ItemOperations implements Record<Kind, ItemCalls> {
     comment: (text) => this.products.onSendComment(text),
     reply: (text) => this.products.ReplyCommentById(text),
     report: (text) => this.products.ReportComment(text),
+  };
+
+  readonly courseArticle: LikeCalls = {
+    liked: (id) => this.articles.GetArticleDetailUserLikedById(id),
+    like: (wish) => this.articles.AddOrUpdateUserLikedArticle(wish),
+  };
+
+  readonly productArticle: LikeCalls = {
+    liked: (id) => this.articles.GetProductArticleDetailUserLikedById(id),
+    like: (wish) => this.articles.AddOrUpdateUserLikedProductArticle(wish),
   };
 }

@@ -13,12 +13,16 @@ import { acts } from '../calls/acts.ts';
 import { loaded } from '../calls/loaded.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';
 
+const liking = { like: 'میپسندم', unlike: 'نمی پسندم', liked: 'پسندیده شد' };
+const article = { heading: 'این مقاله را میپسندید؟', ...liking };
 const words = {
-  course: { heading: 'این دوره را میپسندید؟', like: 'میپسندم', unlike: 'نمی پسندم', liked: 'پسندیده شد' },
+  course: { heading: 'این دوره را میپسندید؟', ...liking },
   product: { heading: 'لیست علاقه مندی', like: 'اضافه کردن', unlike: 'حذف کردن', liked: 'به لیست اضافه شد' },
+  courseArticle: article,
+  productArticle: article,
 };
 
-/** Whether a member likes a course or a product; owners rate it here, too. Nothing for those without a use for likes. */
+/** Whether a member likes a course, product or article; owners rate it here, too. Nothing for those without a use for likes. */
 @Component({
   selector: 'app-like-card',
   imports: [IonIcon],
@@ -63,7 +67,7 @@ export class LikeCardComponent {
   private readonly session = inject(UserSession);
   private readonly act = acts();
 
-  readonly kind = input.required<Kind>();
+  readonly kind = input.required<keyof typeof words>();
   readonly itemId = input.required<number>();
   readonly isOwned = input(false);
 
@@ -95,7 +99,8 @@ export class LikeCardComponent {
 
   /** Each owner rates once; the back end knows who has. */
   protected async onRating(): Promise<void> {
-    const mayRate = await this.act(this.calls().mayRate(this.itemId()), {
+    const kind = this.kind() as Kind;
+    const mayRate = await this.act(this.operations[kind].mayRate(this.itemId()), {
       ask: null,
       done: null,
       refused: 'قبلا نظرسنجی شده است',
@@ -103,7 +108,7 @@ export class LikeCardComponent {
     });
     if (!mayRate) return;
     const { CourseRateModalComponent, ProductRateModalComponent } = await import('./rate-modals.ts');
-    await (this.kind() === 'course'
+    await (kind === 'course'
       ? this.overlays.openModal(CourseRateModalComponent, { courseId: this.itemId() })
       : this.overlays.openModal(ProductRateModalComponent, { productId: this.itemId() }));
   }

@@ -5,13 +5,14 @@ import type { Answer } from '../../services/contract.ts';
 import { loaded } from '../calls/loaded.ts';
 
 /**
- * How often a course or a product was looked at, unknown until that is answered; a buyer's visit is recorded and counts
+ * How often a course, product or article was looked at, unknown until that is answered; a buyer's visit is recorded and counts
  * too. Call it where a component builds its fields.
  */
 export function countViews(
   itemId: Signal<number | undefined>,
   count: (id: number) => Observable<Answer<number>>,
   record: (id: number) => Observable<Answer<void>>,
+  otherwise: () => number | undefined = () => 1,
 ): Signal<number | undefined> {
   const session = inject(UserSession);
   const others = loaded(itemId, count);
@@ -19,5 +20,5 @@ export function countViews(
     () => (session.IsBuyer() ? itemId() : undefined),
     (id) => record(id).pipe(map((answer) => ({ ...answer, data: 1 }))),
   );
-  return computed(() => (others.isLoading() ? undefined : (others.value() ?? 1) + (own.value() ?? 0)));
+  return computed(() => (others.isLoading() ? undefined : (others.value() ?? otherwise() ?? 1) + (own.value() ?? 0)));
 }

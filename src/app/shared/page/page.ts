@@ -79,6 +79,8 @@ export class PageComponent {
   readonly kind = input<'course' | 'product'>('course');
   /** The side whose beginning the logo opens, where it is the other one. */
   readonly logo = input<'course' | 'product'>();
+  /** The side whose categories stand above the content, where it is the other one. */
+  readonly categories = input<'course' | 'product'>();
   /** The page's own search, or null for none at all. */
   readonly search = input<PageSearch | null>();
   /** Tags for the thing that the page shows, once it is known; they hold as long as the page is on top. */

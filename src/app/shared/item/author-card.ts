@@ -2,13 +2,17 @@ import { Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { TeacherUser } from '../../services/records/person.ts';
 
+export const roleNames = { Teacher: 'مدرس', Seller: 'فروشنده' };
+
+/** The teacher or seller behind a course or an article; only teachers have a page of their own. */
 @Component({
-  selector: 'app-course-teacher',
+  selector: 'app-author-card',
   imports: [RouterLink],
   template: `
-    @let person = teacher();
+    @let person = author();
+    @let role = roleNames[of()];
     <section class="card">
-      <h2>مشخصات مدرس</h2>
+      <h2>مشخصات {{ role }}</h2>
       @if (person) {
         <img
           [src]="person.userAvatarAddress"
@@ -19,15 +23,23 @@ import type { TeacherUser } from '../../services/records/person.ts';
         />
         <p>
           {{ person.resume }}
-          <a [routerLink]="['/Teachers', person.id]">(رزومه)</a>
+          @if (of() === 'Teacher') {
+            <a [routerLink]="['/Teachers', person.id]">(رزومه)</a>
+          } @else {
+            (رزومه)
+          }
         </p>
         @if (person.isRested) {
-          <span class="badge">مدرس در مرخصی میباشد</span>
+          <span class="badge">{{ role }} در مرخصی میباشد</span>
         }
       }
     </section>
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
     section {
       display: grid;
       grid-template-columns: auto 1fr;
@@ -50,9 +62,16 @@ import type { TeacherUser } from '../../services/records/person.ts';
       margin: 0;
       white-space: pre-line;
     }
+    @container (max-width: 260px) {
+      p {
+        grid-column: span 2;
+      }
+    }
   `,
 })
-export class CourseTeacherComponent {
+export class AuthorCardComponent {
+  readonly of = input<keyof typeof roleNames>('Teacher');
   /** Undefined while the answer is on its way; the card keeps their place. */
-  readonly teacher = input<TeacherUser | null>();
+  readonly author = input<TeacherUser | null>();
+  protected readonly roleNames = roleNames;
 }

@@ -1,0 +1,225 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });
+const editor = (page: Page) => page.getByRole('textbox', { name: 'توضیحات اصلی' });
+const toast = (page: Page, text: string) => page.locator('.toasts').getByText(text, { exact: true });
+
+async function press(page: Page, name: string, verb = 'بله') {
+  await button(page, name).last().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
+}
+
+/** Presses a form's button and answers what it sends. */
+async function send(page: Page, name: string, operation: string) {
+  const [request] = await Promise.all([page.waitForRequest(`**/${operation}`), press(page, name)]);
+  return request.postDataJSON();
+}
+
+const paste = (page: Page, html: string) =>
+  editor(page).evaluate((paper, html) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/html', html);
+    paper.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+  }, html);
+
+test('a teacher writes an article by keyboard, loses nothing by a failure, and finds it again as written', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/AddArticle');
+  await expect(editor(page)).toBeVisible();
+  await page.getByLabel('عنوان مقاله').fill('نوشته ی تازه');
+  await page.getByLabel('توضیحات کوتاه').fill('<b onclick="x()">می‌خوانیم</b> با هم');
+  for (const key of ['Tab', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Enter']) await page.keyboard.press(key);
+  await page.keyboard.type('تیتر یک\n');
+  await paste(
+    page,
+    '<h1>دو</h1><p style="color:red" onclick="x()"><b>سه</b> <a href="javascript:x()">چهار</a><script>x()</script>' +
+      '<img src="file:///a.png"></p><ul><li>پنج</li></ul><p>شش&nbsp;</p>',
+  );
+  await button(page, 'پیوند').click();
+  await expect(page.getByLabel('آدرس پیوند')).toBeFocused();
+  await page.keyboard.type('a.example\n');
+  await expect(editor(page)).toBeFocused();
+  await expect(editor(page).getByRole('link')).toBeInViewport();
+  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  const written = await editor(page).innerHTML();
+
+  await fault({ operation: 'AddArticle', status: 503, times: 1 });
+  await press(page, 'ایجاد مقاله');
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  expect(await send(page, 'ایجاد مقاله', 'AddArticle')).toMatchObject({
+    id: null,
+    shortDescription: '<b>می‌خوانیم</b> با هم',
+    description:
+      '<h2>تیتر یک</h2><h2>دو</h2><p><strong>سه</strong> چهار</p><ul><li>پنج</li></ul>' +
+      '<p>شش <a href="https://a.example" rel="noopener noreferrer" target="_blank">https://a.example</a></p>',
+    imageName: expect.stringMatching(/^http.*in-progress\.webp$/),
+  });
+  await expect(page).toHaveURL('/');
+
+  await page.goto('/TeacherPanel/UpdateArticle');
+  await card(page, 'نوشته ی تازه').click();
+  await expect.poll(() => editor(page).innerHTML()).toBe(written);
+  await editor(page).press('Control+a');
+  await editor(page).press('Delete');
+  await expect(button(page, 'ویرایش مقاله')).toBeDisabled();
+  await button(page, 'واگرد').click();
+  await expect(button(page, 'ویرایش مقاله')).toBeEnabled();
+});
+
+const articleEditors = [
+  { account: 'teacher', screen: '/TeacherPanel/UpdateArticle', title: 'بعد از ریمپ', id: 91, saves: 'AddArticle' },
+  {
+    account: 'seller',
+    screen: '/SellerPanel/UpdateArticle',
+    title: 'واشر سرسیلندر فلزی',
+    id: 191,
+    saves: 'SellerAddArticle',
+  },
+  {
+    account: 'superadmin',
+    screen: '/SuperAdminPanel/UpdateArticle',
+    title: 'بعد از ریمپ',
+    id: 91,
+    saves: 'AdminUpdateArticle',
+  },
+  {
+    account: 'superadmin',
+    screen: '/SuperAdminPanel/UpdateProductArticle',
+    title: 'انژکتور اصل',
+    id: 102,
+    saves: 'AdminUpdateProductArticle',
+  },
+] as const;
+
+for (const { account, screen, title, id, saves } of articleEditors) {
+  test(`${screen} saves the picked article and returns to the newest`, async ({ page, signIn }) => {
+    await signIn(account);
+    await page.goto(`${screen}?page=1&title=${title}`);
+    await card(page, title).click();
+    await page.getByLabel('عنوان مقاله').fill('عنوان دیگر');
+    await expect(page.getByLabel('آدرس تصویر مقاله')).toHaveCount(account === 'superadmin' ? 1 : 0);
+    const sent = await send(page, account === 'seller' ? 'ویرایش' : 'ویرایش مقاله', saves);
+    expect([sent.id, sent.imageName.includes('in-progress')]).toEqual([id, account !== 'superadmin']);
+    await expect(card(page, 'عنوان دیگر')).toBeVisible();
+    await expect(page.getByLabel('جستجو کنید')).toHaveValue('');
+  });
+}
+
+test('a teacher creates a course, and is told first what is wrong with it', async ({ page, signIn }) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/AddCourse');
+  await page.getByLabel('عنوان دوره').fill('دوره ی تازه');
+  await page.getByLabel('توضیحات کوتاه').fill('در چند جلسه ی کوتاه');
+  await editor(page).fill('همه چیز درباره ی توربو');
+  await page.getByLabel('نقدی').check();
+  await page.getByLabel('قیمت دوره به تومان').fill('1');
+  await page.getByLabel('با تخفیف').check();
+  await expect(page.getByLabel('قیمت دوره به تومان')).toHaveValue('');
+  await page.getByLabel('قیمت دوره به تومان').fill('۱۲۰۰۰۰');
+  await page.getByLabel('قیمت تخفیف خورده').fill('120001');
+
+  await button(page, 'ایجاد دوره').click();
+  await expect(toast(page, 'گروهی انتخاب نشده است')).toBeVisible();
+  for (const category of ['گیربکس', 'تعمیر موتور', 'گیربکس']) await page.getByLabel(category).click();
+  await button(page, 'ایجاد دوره').click();
+  await expect(toast(page, 'تخفیف بیشتر از قیمت اصلی است')).toBeVisible();
+  await page.getByLabel('قیمت تخفیف خورده').fill('90000');
+
+  const sent = await send(page, 'ایجاد دوره', 'AddCourse');
+  expect(sent).toMatchObject({ courseId: null, price: 120_000, offPrice: 90_000, level: 'مقدماتی', examPrice: 20_000 });
+  expect(sent.categoryIds).toHaveLength(1);
+  expect(sent).not.toHaveProperty('isBuy');
+  await expect(page).toHaveURL('/TeacherPanel');
+
+  await page.getByRole('link', { name: 'ویرایش دوره ها' }).click();
+  await card(page, 'دوره ی تازه').filter({ hasText: 'درحال بررسی' }).click();
+  await expect(page.getByLabel('با تخفیف')).toBeChecked();
+  await expect(page.getByLabel('تعمیر موتور')).toBeChecked();
+  await page.getByLabel('نقدی').check();
+  expect(await send(page, 'ویرایش دوره', 'AddCourse')).toMatchObject({
+    price: 120_000,
+    offPrice: 0,
+    portionPercent: 0,
+  });
+  await expect(card(page, 'دوره ی تازه')).not.toContainText('90,000');
+});
+
+test('the three discount tools show their prices at once', async ({ page, signIn }) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/UpdateCourse');
+  const [one, other] = [card(page, 'کار با دینامومتر'), card(page, 'تنظیم لانچ کنترل')];
+  await one.click();
+  await expect(page.getByText('سهم شما از فروش این دوره')).toContainText('60%');
+  await page.getByRole('form', { name: 'اعمال تخفیف دوره', exact: true }).getByLabel('درصد تخفیف').fill('25');
+  await press(page, 'اعمال تخفیف');
+  await expect(one).toContainText('25%');
+
+  await page.getByLabel('درصد تخفیف').fill('100');
+  await expect(button(page, 'ویرایش دوره ها')).toBeDisabled();
+  await page.getByLabel('درصد تخفیف').fill('10');
+  await press(page, 'ویرایش دوره ها');
+  await expect(other).toContainText('10%');
+  await expect(one).toContainText('25%');
+
+  await press(page, 'برداشتن تخفیف تمام دوره ها');
+  await expect(one).not.toContainText('%');
+});
+
+test("the super admin changes any field of a course, and never sees the last course's share", async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/UpdateCourse');
+  const share = page.getByText('سهم شما از فروش این دوره');
+  await card(page, 'کار با دینامومتر').click();
+  await page.getByLabel('سهم درصدی مدرس').fill('72.5');
+  await page.getByLabel('دوره خریدنی است؟').uncheck();
+  expect(await send(page, 'ویرایش دوره', 'AdminUpdateCourse')).toMatchObject({
+    ...{ courseId: 62, portionPercent: 72.5, isBuy: false, isVip: false, isStopped: false, hasDegree: true },
+    imageName: expect.stringContaining('/course/'),
+  });
+  await card(page, 'کار با دینامومتر').filter({ hasText: 'ویژه' }).click();
+  await expect(share).toContainText('72.5%');
+
+  await button(page, 'بازگشت').last().click();
+  await fault({ operation: 'GetTeacherPortion', status: 503 });
+  await card(page, 'تنظیم لانچ کنترل').click();
+  await expect(page.getByLabel('سهم درصدی مدرس')).toHaveValue('60');
+  await expect(share).toHaveCount(0);
+});
+
+test('the super admin adds, changes and deletes a testimonial', async ({ page, signIn }) => {
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/CourseMediaComment');
+  await card(page, 'کار با دینامومتر').click();
+  await page.getByLabel('کد کاربر').fill('99999');
+  await press(page, 'درج');
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await page.getByLabel('کد کاربر').fill('1');
+  await press(page, 'درج');
+  await expect(page.getByLabel('کد کاربر')).toHaveValue('');
+
+  await button(page, 'ویرایش').click();
+  const row = page.getByRole('button', { name: /^1- \S.* \(1\)/ });
+  await row.filter({ hasText: 'غیر فعال' }).click();
+  await page.getByLabel('فعال است؟').check();
+  expect(await send(page, 'ویرایش', 'AdminAddOrUpdateUserVoice')).toMatchObject({
+    courseId: 62,
+    userName: '',
+    isActive: true,
+  });
+  await expect(row).not.toContainText('غیر فعال');
+
+  await page.getByRole('button', { name: /^حذف 1-/ }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'حذف' }).click();
+  await expect(page.getByText('هنوز نظری درج نشده است')).toBeVisible();
+});

@@ -1,0 +1,86 @@
+import { inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { ArticleService } from '../../../services/article.service.ts';
+import type { Article, ArticleDetail } from '../../../services/records/article.ts';
+import type { Field } from '../../../shared/fields/field.ts';
+import { type Start, recordForm } from '../../../shared/fields/record-form.ts';
+import { descriptionCleaner, descriptionFields, imageBox, imagesInProgress, nameField } from '../kit/descriptions.ts';
+import { articlesOf } from '../kit/item-sources.ts';
+import { keepers } from '../kit/keepers.ts';
+import { picking } from '../kit/pick-page.ts';
+
+/** Those who write articles, and the super admin for each of the two kinds; each by the operation that saves for them. */
+const saves = {
+  Teacher: 'AddOrUpdateArticle',
+  Seller: 'SellerAddOrUpdateArticle',
+  Admin: 'AdminUpdateArticle',
+  AdminProduct: 'AdminUpdateProductArticle',
+} as const;
+type Writer = keyof typeof saves;
+
+const blank = { name: '', shortDescription: '', description: '', ...imagesInProgress };
+type Written = typeof blank;
+
+const imageFields: Field<Written>[] = [
+  { group: 'تصویر', name: 'imageUrl', label: 'آدرس تصویر مقاله', ...imageBox },
+  { name: 'imageNamePNG', label: 'آدرس تصویر PNG', ...imageBox },
+];
+
+/** Authors choose no images: their form sends placeholders, and the back end keeps what it has. */
+function articleForm(writer: Writer, stored: () => ArticleDetail | null | undefined = () => undefined) {
+  const api = inject(ArticleService);
+  const clean = descriptionCleaner();
+  const isAdmin = writer.startsWith('Admin');
+  return recordForm<Written>(
+    {
+      ...(isAdmin && keepers.Admin.changing),
+      fields: [nameField('عنوان مقاله'), ...(isAdmin ? imageFields : []), ...descriptionFields],
+      blank,
+      save: (article) =>
+        api[saves[writer]]({
+          id: stored()?.id ?? null,
+          name: article.name,
+          ...clean(article),
+          imageName: article.imageUrl,
+          imageNamePNG: article.imageNamePNG,
+        }),
+    },
+    (): Start<Written> => (isAdmin ? stored() : { ...stored(), ...imagesInProgress }),
+  );
+}
+
+/** A new article; once it is stored, its author is led to `exit`. Call it where a component builds its fields. */
+export function newArticle(writer: 'Teacher' | 'Seller', exit: string) {
+  const nav = inject(NavController);
+  const form = articleForm(writer);
+  return {
+    form,
+    leave() {
+      form.reset();
+      void nav.navigateBack(exit);
+    },
+  };
+}
+
+/** Pick an article, then change it. Call it where a component builds its fields. */
+export function articleEditor(writer: Writer) {
+  const api = inject(ArticleService);
+  const noun = writer === 'Admin' ? 'Article' : 'ProductArticle';
+
+  function read({ id, isActive }: Article) {
+    if (writer === 'Teacher') return api.GetArticleEditById({ id });
+    if (writer === 'Seller') return api.GetProductArticleEditById(id);
+    return isActive ? api[`Get${noun}ById`]({ id }) : api[`GetDeActive${noun}ById`](id);
+  }
+
+  const articles = picking(articlesOf(writer), read);
+  return {
+    articles,
+    form: articleForm(writer, articles.detail.value),
+    showNewest() {
+      articles.close();
+      articles.picker.text.set('');
+      articles.picker.list.reopen(1, { takeEntity: 6, title: null });
+    },
+  };
+}

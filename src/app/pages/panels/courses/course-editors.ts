@@ -1,0 +1,139 @@
+import { Component, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AppUrls } from '../../../core/app-urls.ts';
+import { generalError } from '../../../rules/texts.ts';
+import { CourseService } from '../../../services/course.service.ts';
+import type { Course, CourseDetail } from '../../../services/records/course.ts';
+import { courseFilter } from '../../../services/requests.ts';
+import { loaded } from '../../../shared/calls/loaded.ts';
+import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
+import { coursesOf } from '../kit/item-sources.ts';
+import { PanelPageComponent } from '../kit/panel-page.ts';
+import { PickPageComponent, type Picking, picking } from '../kit/pick-page.ts';
+import { newCourseFields, superAdminFields, teacherFields } from './course-fields.ts';
+import { CourseFormComponent, courseForm } from './course-form.ts';
+import { discountTools } from './discounts.ts';
+
+@Component({
+  selector: 'app-add-course',
+  imports: [CourseFormComponent, PanelPageComponent],
+  template: `
+    <app-panel-page heading="درج دوره">
+      <app-course-form heading="درج دوره جدید" action="ایجاد دوره" [of]="form" (saved)="leave()" />
+    </app-panel-page>
+  `,
+})
+export class AddCourseComponent {
+  private readonly nav = inject(NavController);
+  protected readonly form = courseForm('Teacher', newCourseFields);
+
+  protected leave(): void {
+    this.form.reset();
+    void this.nav.navigateBack(AppUrls.TeacherPanelUrl);
+  }
+}
+
+/** Where a save leads: the first page of the newest courses, whatever was searched for. */
+function showNewest(courses: Picking<Course, CourseDetail>): void {
+  courses.close();
+  courses.picker.text.set('');
+  courses.picker.list.reopen(1, courseFilter(true, { sortId: 4 }));
+}
+
+@Component({
+  selector: 'app-update-course',
+  imports: [CourseFormComponent, PickPageComponent, RecordFormComponent],
+  template: `
+    <app-pick-page heading="ویرایش دوره ها" backText="بازگشت" [of]="courses">
+      <button above type="button" class="button danger wide" (click)="removeDiscounts()">
+        برداشتن تخفیف تمام دوره ها
+      </button>
+      <app-record-form
+        below
+        class="card"
+        heading="اعمال تخفیف دوره ها"
+        action="ویرایش دوره ها"
+        [of]="discounts.many"
+        (saved)="showPrices()"
+      />
+      <ng-template>
+        <app-course-form
+          [of]="form"
+          [teacherPercent]="courses.detail.value()?.portionPercent"
+          (saved)="showNewest(courses)"
+        />
+        <app-record-form
+          class="card"
+          heading="اعمال تخفیف دوره"
+          action="اعمال تخفیف"
+          [of]="discounts.one"
+          (saved)="showPrices()"
+        />
+      </ng-template>
+    </app-pick-page>
+  `,
+  styles: `
+    [above] {
+      margin-block-end: 16px;
+    }
+    [below] {
+      margin: 0;
+      box-shadow: none;
+    }
+  `,
+})
+export class TeacherUpdateCourseComponent {
+  private readonly api = inject(CourseService);
+  protected readonly courses = picking(coursesOf('Teacher'), ({ id }) => this.api.GetCourseEditById(id), {
+    failed: generalError,
+  });
+  protected readonly form = courseForm('Teacher', teacherFields, this.courses.detail.value);
+  protected readonly discounts = discountTools(() => this.courses.item()!.id);
+  protected readonly showNewest = showNewest;
+
+  protected async removeDiscounts(): Promise<void> {
+    if (await this.discounts.removeAll()) this.showPrices();
+  }
+
+  /** The same page of the list, with its new prices. */
+  protected showPrices(): void {
+    this.discounts.one.reset();
+    this.discounts.many.reset();
+    this.courses.close();
+    this.courses.picker.list.retry();
+  }
+}
+
+const undone = 'انجام نشد';
+
+@Component({
+  selector: 'app-update-course',
+  imports: [CourseFormComponent, PickPageComponent],
+  template: `
+    <app-pick-page heading="ویرایش دوره ها" backText="بازگشت" [of]="courses">
+      <ng-template>
+        <app-course-form [of]="form" [teacherPercent]="portion.value()" (saved)="showNewest(courses)" />
+      </ng-template>
+    </app-pick-page>
+  `,
+})
+export class SuperAdminUpdateCourseComponent {
+  private readonly api = inject(CourseService);
+  /** Each pick asks for the share anew, beside the course and without holding it up. */
+  private readonly pick = signal<{ id: number; turn: number } | undefined>(undefined);
+  protected readonly portion = loaded(this.pick, ({ id }) => this.api.GetTeacherPortion(id), {
+    notFound: undone,
+    refused: undone,
+    failed: undone,
+  });
+  protected readonly courses = picking(
+    coursesOf('Admin'),
+    ({ id }) => {
+      this.pick.update((last) => ({ id, turn: (last?.turn ?? 0) + 1 }));
+      return this.api.GetAdminCourseDetailById(id);
+    },
+    { failed: generalError },
+  );
+  protected readonly form = courseForm('Admin', superAdminFields, this.courses.detail.value);
+  protected readonly showNewest = showNewest;
+}

@@ -1,0 +1,97 @@
+import { Component, inject, input, output } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import { CourseService } from '../../../services/course.service.ts';
+import type { CourseDetail, CourseEditRequest } from '../../../services/records/course.ts';
+import type { Field } from '../../../shared/fields/field.ts';
+import { type RecordForm, RecordFormComponent, type Start, recordForm } from '../../../shared/fields/record-form.ts';
+import { CategoryChooserComponent } from '../kit/category-chooser.ts';
+import { descriptionCleaner } from '../kit/descriptions.ts';
+import { keepers } from '../kit/keepers.ts';
+import { priceTypeOf, saleProblem } from '../kit/pricing.ts';
+import { type CourseModel, blankCourse } from './course-fields.ts';
+
+/** The form of a stored course, or without one of a new course. Call it where a component builds its fields. */
+export function courseForm(
+  role: 'Teacher' | 'Admin',
+  fields: readonly Field<CourseModel>[],
+  stored: () => CourseDetail | null | undefined = () => undefined,
+): RecordForm<CourseModel> {
+  const api = inject(CourseService);
+  const clean = descriptionCleaner();
+
+  function start(): Start<CourseModel> {
+    const course = stored();
+    if (!course) return { level: 'مقدماتی' };
+    return { ...(role === 'Admin' ? course : teachersPart(course)), priceType: priceTypeOf(course) };
+  }
+
+  function save(model: CourseModel) {
+    const { isBuy, isVip, isStopped } = model;
+    const course = toRequest(stored()?.id ?? null, { ...model, ...clean(model) });
+    return role === 'Admin'
+      ? api.AdminUpdateCourse({ isBuy, isVip, isStopped, ...course })
+      : api.AddOrUpdateCourse(course);
+  }
+
+  return recordForm<CourseModel>(
+    { ...keepers[role].changing, fields, blank: blankCourse, check: saleProblem, save },
+    start,
+  );
+}
+
+/** For all the rest a teacher's form sends what a new course starts with; the back end keeps what it has. */
+function teachersPart(course: CourseDetail): Start<CourseModel> {
+  const { name, price, offPrice, level, shortDescription, description, categoryIds, isFinished, videoTime, size } =
+    course;
+  return { name, price, offPrice, level, shortDescription, description, categoryIds, isFinished, videoTime, size };
+}
+
+const toRequest = (courseId: number | null, course: CourseModel): CourseEditRequest => ({
+  stoppedReason: course.stoppedReason,
+  portionPercent: course.portionPercent,
+  portionPrice: course.portionPrice,
+  courseId,
+  courseName: course.name,
+  price: course.price ?? 0,
+  offPrice: course.offPrice ?? 0,
+  shortDescription: course.shortDescription,
+  description: course.description,
+  imageName: course.imageUrl,
+  imageNamePNG: course.imageNamePNG,
+  videoName: course.videoUrl,
+  categoryIds: course.categoryIds,
+  isFinished: course.isFinished,
+  videoTime: course.videoTime,
+  size: course.size,
+  level: course.level,
+  hasDegree: course.hasDegree,
+  freeExamCount: course.freeExamCount,
+  examPrice: course.examPrice,
+  examLevelCount: course.examLevelCount,
+  point: course.point,
+});
+
+@Component({
+  selector: 'app-course-form',
+  imports: [CategoryChooserComponent, FormField, RecordFormComponent],
+  template: `
+    @if (teacherPercent() >= 0) {
+      <p class="card">
+        سهم شما از فروش این دوره
+        <span class="badge" dir="ltr">{{ teacherPercent() }}%</span>
+        میباشد
+      </p>
+    }
+    <app-record-form class="card" [of]="of()" [heading]="heading()" [action]="action()" (saved)="saved.emit()">
+      <app-category-chooser kind="course" hint="دوره حداقل باید در یک گروه باشد" [formField]="of().form.categoryIds" />
+    </app-record-form>
+  `,
+})
+export class CourseFormComponent {
+  readonly of = input.required<RecordForm<CourseModel>>();
+  readonly heading = input('ویرایش دوره');
+  readonly action = input('ویرایش دوره');
+  /** The teacher's share of the sales, where it is known. */
+  readonly teacherPercent = input(-1, { transform: (percent: number | null | undefined) => percent ?? -1 });
+  readonly saved = output();
+}
