@@ -7,6 +7,7 @@ import { addIcons } from '../../core/icons.ts';
 @Component({
   selector: 'app-list-search',
   imports: [IonIcon],
+  host: { '[attr.placeholder]': 'null' },
   template: `
     <form (submit)="$event.preventDefault(); searched.emit(text())">
       <input
