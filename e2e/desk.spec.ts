@@ -13,7 +13,7 @@ for (const [role, who, waitingPage] of [
   ['Teacher', 'مدرس', 'deactive'],
   ['Seller', 'فروشنده', 'deactive2'],
 ]) {
-  test(`a visitor applies as ${role}, waits, and says who they are`, async ({ page }) => {
+  test(`a visitor applies as ${role}, says who they are, and is let into the panel`, async ({ page, member }) => {
     await page.goto('/Account');
     await page.getByRole('link', { name: `درخواست ${who} شدن` }).click();
     await expect(page.getByRole('link', { name: `دریافت فایل ${who}` })).toHaveAttribute('href', /\.zip$/);
@@ -32,6 +32,7 @@ for (const [role, who, waitingPage] of [
     await page.getByLabel('آدرس').fill('تهران');
     await page.getByLabel('ماه').selectOption('اردیبهشت');
     await page.getByLabel('روز').selectOption('31');
+    const saved = page.waitForRequest(`**/Update${role}ProfileEdit`);
     await button(page, 'ویرایش مشخصات').click();
     await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
 
@@ -40,6 +41,21 @@ for (const [role, who, waitingPage] of [
     await expect(page.getByLabel('روز')).toHaveValue('31');
     await page.getByRole('link', { name: 'برگششت' }).click();
     await expect(page).toHaveURL(`/AccessDenied/${waitingPage}`);
+
+    // The activation ends the session, so the next call leads to the sign-in.
+    await (
+      await member('admin')
+    )(`User/Activate${role}ById`, (await saved).postDataJSON().id);
+    await page.getByRole('link', { name: `ویرایش پروفایل ${who}` }).click();
+    await expect(page).toHaveURL('/Account');
+    await page.getByLabel('ایمیل').fill('nima@example.com');
+    await page.getByLabel('رمز عبور').fill('a long password');
+    await button(page, 'ورود').click();
+    await page.waitForURL(({ pathname }) => pathname !== '/Account');
+    await page.goto(`/${role}Panel/ProfileEdit`);
+    await expect(page.getByLabel('کد ملی')).toHaveValue('0012345678');
+    await page.getByRole('link', { name: /^برگش+ت$/ }).click();
+    await expect(page).toHaveURL(`/${role}Panel`);
   });
 }
 

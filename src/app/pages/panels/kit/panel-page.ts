@@ -11,7 +11,7 @@ export const panelRoot = (): string => `/${inject(ActivatedRoute).snapshot.pathF
   imports: [PageComponent],
   host: { style: 'display: contents' },
   template: `
-    <app-page [heading]="heading()" [back]="root" [search]="search()" [bare]="bare()" [refresh]="refresh()">
+    <app-page [heading]="heading()" [back]="back()" [search]="search()" [bare]="bare()" [refresh]="refresh()">
       <div class="column" [class.narrow]="narrow()"><ng-content /></div>
     </app-page>
   `,
@@ -24,8 +24,9 @@ export class PanelPageComponent {
   readonly bare = input(false);
   readonly refresh = input(false);
   readonly search = input<PageSearch | null>(null);
+  /** Where the back control leads when there is no way back. */
+  readonly back = input(panelRoot());
 
-  protected readonly root = panelRoot();
   private readonly frame = viewChild.required(PageComponent);
 
   /** For when one view takes the place of another. */

@@ -8,7 +8,7 @@ import type {
   CourseCartHistoryPage,
 } from '../../../services/records/sale.ts';
 import { acts } from '../../../shared/calls/acts.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
+import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
@@ -47,7 +47,6 @@ const facts: Fact<CourseCartHistoryDetail>[] = [
   { label: 'رای رضایت داده نشده', of: noValue, isShown: ({ isLikeVoted }) => !isLikeVoted },
 ];
 
-const failure = { notFound: 'انجام نشد', refused: 'انجام نشد', failed: 'انجام نشد' };
 const quietly = { ask: null, done: null };
 
 /** What one course has earned, who bought it, and each purchase. A read that fails leaves what is on show. */
@@ -87,9 +86,9 @@ export class BuyersComponent {
   protected readonly income = loaded(
     this.courseId,
     (id) => this.courses[`Get${this.by()}CourseSellPriceCount`](id),
-    failure,
+    notDone,
   );
-  protected readonly count = loaded(this.courseId, (id) => this.courses[`Get${this.by()}CourseSellCount`](id), failure);
+  protected readonly count = loaded(this.courseId, (id) => this.courses[`Get${this.by()}CourseSellCount`](id), notDone);
 
   protected readonly facts = facts;
   protected readonly purchase = signal<{ data: CourseCartHistoryDetail | null } | undefined>(undefined);

@@ -73,6 +73,11 @@ export class SellerOrdersComponent {
   protected readonly orders = computed(() => this.list.value()?.carts?.map(ownPart) ?? []);
   protected readonly text = linkedSignal(computed(() => this.list.filter().title ?? ''));
 
+  protected readonly listAddress = computed(() => {
+    const filter = this.list.filter();
+    return `/SellerPanel/Orders?${new URLSearchParams(address.write(filter, filter.pageId))}`;
+  });
+
   protected readonly unseen = loaded(this.whileListed, () => this.api.GetSellerUnSeenCartList(), {
     notFound: 'سفارش جدید ندارید',
     failed: generalError,
@@ -110,7 +115,7 @@ export class SellerOrdersComponent {
 
   protected close(): void {
     this.pickedId.set(undefined);
-    if (this.addressedId()) void this.router.navigate(['/SellerPanel/Orders'], { queryParams: { page: 1, take: 12 } });
+    if (this.addressedId()) void this.router.navigateByUrl(this.listAddress());
   }
 
   protected store(orderId: number, changed: SellerCartLine): void {

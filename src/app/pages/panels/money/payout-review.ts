@@ -2,6 +2,7 @@ import { Component, inject, linkedSignal, signal } from '@angular/core';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { CashRequest } from '../../../services/records/payout.ts';
 import { deletion } from '../../../shared/calls/acts.ts';
+import { notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
@@ -33,7 +34,7 @@ function payoutReview(whose: '' | 'Seller') {
     ...pagingAddress(),
     given: state,
     load: (filter) => admins[`GetAll${state()}${whose}CashRequestsByFilter`](filter),
-    words: { refused: 'انجام نشد', failed: 'انجام نشد' },
+    words: { ...notDone, notFound: undefined },
   });
   whenPageReturns(list.retry);
   /** Another list closes it. */

@@ -2,7 +2,7 @@ import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { payoutLimits } from '../../../rules/sales.ts';
 import type { CashRequest, CashRequestPage } from '../../../services/records/payout.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
 import type { Field } from '../../../shared/fields/field.ts';
@@ -29,8 +29,6 @@ const fields: Field<Wish>[] = [
   },
 ];
 
-const words = { refused: 'انجام نشد', failed: 'انجام نشد' };
-
 /** Where the answer doesn't say how much waits in all, the rows of its page are all there is to go by. */
 const waitingIn = (page: CashRequestPage): number =>
   page.waitingCash ?? (page.requests ?? []).reduce((sum, { cash, isDone }) => (isDone ? sum : sum + Number(cash)), 0);
@@ -42,11 +40,11 @@ const justAsked = (cash: number): CashRequest => {
 /** Earnings become a payout: how much can still be asked for, the request, and those before it. */
 function payouts(role: 'Teacher' | 'Seller') {
   const users = inject(UserService);
-  const wallet = loadedOnce(() => users[`Get${role}UserWallet`](), { ...words, notFound: words.refused });
+  const wallet = loadedOnce(() => users[`Get${role}UserWallet`](), notDone);
   const history = queryList({
     ...pagingAddress(),
     load: (filter) => users[`Get${role}CashRequestsByFilter`](filter),
-    words,
+    words: { ...notDone, notFound: undefined },
   });
   // Both, or a request that was paid in the meantime would be taken off twice.
   whenPageReturns(() => [wallet, history].forEach(({ retry }) => retry()));

@@ -24,7 +24,7 @@ import {
 
 const imports = [OutcomeComponent, PanelPageComponent, RecordFormComponent, RouterLink];
 const template = `
-  <app-panel-page [heading]="words.heading" [narrow]="true">
+  <app-panel-page [heading]="words.heading">
     @if (stored.value()) {
       <app-record-form class="card" action="ویرایش مشخصات" [heading]="words.heading" [of]="form">
         <span above class="muted">تغییرات پس از تایید مدیر اعمال می شوند</span>

@@ -7,7 +7,7 @@ import { PanelPageComponent } from '../kit/panel-page.ts';
 /** Teachers and sellers read the same rules; the video about their panel and the file are their own. */
 function rulesFor(role: 'Teacher' | 'Seller', who: string) {
   const settings = inject(AppSettings);
-  return { who, video: settings[`${role}PanelVideo`], link: settings[`${role}RegisterLink`], terms: teachingTerms };
+  return { who, video: settings[`${role}PanelVideo`](), link: settings[`${role}RegisterLink`](), terms: teachingTerms };
 }
 
 const imports = [EmbeddedVideoComponent, PanelPageComponent];
