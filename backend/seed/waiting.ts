@@ -66,6 +66,14 @@ function waitForProducts(): void {
   );
   const last = own[own.length - 1];
   propose(last, { price: last.price + 150_000, shortDescription: `${last.shortDescription} با بسته‌بندی تازه.` });
+  propose(last.details[0], { description: `${last.details[0].description}، با برگه‌ی آزمایش` });
+  last.details.push({
+    ...last.details[1],
+    id: last.id * 10 + 9,
+    isActive: false,
+    title: 'بسته‌بندی',
+    description: 'جعبه‌ی ضربه‌گیر',
+  });
 }
 
 function waitForArticle(kind: Kind, account: string, id: number, name: string, text: string): void {

@@ -7,6 +7,7 @@ import { itemStateOperations } from './operations/item-states.ts';
 import { markOperations } from './operations/marks.ts';
 import { mediaStateOperations } from './operations/media-states.ts';
 import { pickerOperations } from './operations/pickers.ts';
+import { productAuthoringOperations } from './operations/product-authoring.ts';
 import { productOperations } from './operations/products.ts';
 import { reportOperations } from './operations/reports.ts';
 import type { Product } from './records/product.ts';
@@ -19,6 +20,7 @@ const operations = {
   ...markOperations.Product,
   ...mediaStateOperations.Product,
   ...pickerOperations.Product,
+  ...productAuthoringOperations.Product,
   ...productOperations.Product,
   ...reportOperations.Product,
 };

@@ -30,6 +30,8 @@ const panel: Panel = {
     DeleteProductArticle: () => import('./approval/deletion.ts').then((file) => file.DeleteProductArticleComponent),
 
     // Products
+    ProductDesigns: () => import('./products/review-pages.ts').then((file) => file.AdminProductDesignsComponent),
+    FurtherDetail: () => import('./products/review-pages.ts').then((file) => file.AdminFurtherDetailComponent),
 
     // Catalogue
 

@@ -19,6 +19,12 @@ const panel: Panel = {
   home: '/Product',
   screens: {
     // Products
+    AddProduct: () => import('./products/product-editors.ts').then((file) => file.AddProductComponent),
+    UpdateProduct: () => import('./products/product-editors.ts').then((file) => file.SellerUpdateProductComponent),
+    ProductDesigns: () => import('./products/product-parts.ts').then((file) => file.SellerProductDesignsComponent),
+    FurtherDetail: () => import('./products/product-parts.ts').then((file) => file.SellerFurtherDetailComponent),
+    AddVideo: () => import('./products/product-parts.ts').then((file) => file.SellerAddVideoComponent),
+    AddImage: () => import('./products/product-parts.ts').then((file) => file.SellerAddImageComponent),
 
     // Articles
     AddArticle: () => import('./articles/add-article.ts').then((file) => file.SellerAddArticleComponent),

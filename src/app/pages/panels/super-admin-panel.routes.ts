@@ -27,6 +27,9 @@ const panel: Panel = {
     UpdateCoursePhoto: () => import('./courses/course-parts.ts').then((file) => file.UpdateCoursePhotoComponent),
 
     // Products
+    UpdateProduct: () => import('./products/product-editors.ts').then((file) => file.SuperAdminUpdateProductComponent),
+    UpdateProductVideo: () => import('./products/product-parts.ts').then((file) => file.UpdateProductVideoComponent),
+    UpdateProductPhoto: () => import('./products/product-parts.ts').then((file) => file.UpdateProductPhotoComponent),
 
     // Articles
     UpdateArticle: () => import('./articles/update-article.ts').then((file) => file.SuperAdminUpdateArticleComponent),

@@ -100,7 +100,22 @@ export interface ProductDetail {
   portionPrice?: number;
 }
 
-/** A variant with its own price, stock and weight; id 0 adds. */
+/** What is told of a product on its page only, or kept by the back end. */
+type Unwritten = 'id' | 'name' | 'viewCount' | 'createDate' | 'lastUpdateDate' | 'sellerUser' | 'userLiked';
+type Parts = 'productDesigns' | 'furtherDetails' | 'productVideos' | 'productImages';
+
+/**
+ * A product as its form sends it; productId null creates. The values of a group that is switched off are 0 or false, and
+ * an emptied optional number travels as null and counts as 0. isCallOnly comes from the super admin alone.
+ */
+export interface ProductEditRequest extends Required<Omit<ProductDetail, Unwritten | Parts | 'isCallOnly'>> {
+  productId: number | null;
+  productName: string;
+  isOffPrice: boolean;
+  isCallOnly?: boolean;
+}
+
+/** A variant with its own price, stock and weight; id 0 adds. In lists of edits productDesignId names the design. */
 export interface ProductDesign {
   id: number;
   weight: number;
@@ -142,6 +157,16 @@ export interface ProductVideo {
   videoUrlOnline: string;
   hasPrediction: boolean;
   hasPredictionOnline: boolean;
+}
+
+export interface ProductVideoRequest {
+  productId: number;
+  video: ProductVideo;
+}
+
+export interface ProductImageRequest {
+  productId: number;
+  image: ProductImage;
 }
 
 /** id null or 0 = new. isActive is always sent false. */

@@ -32,8 +32,9 @@ export interface Field<Model> {
   group?: string;
   /** What a select or radio offers; one choice can narrow the next. */
   options?(model: Model): readonly Option[];
-  /** A field that is folded away keeps its value and is not checked. */
+  /** A field that is folded away keeps its value and is not checked, unless it says so. */
   isShown?(model: Model): boolean;
+  isCheckedWhenFolded?: boolean;
   /** What else changes when the user changes this field. */
   changes?(model: Model): Partial<Model>;
 }
@@ -46,7 +47,8 @@ const missing = 'این مورد را وارد کنید';
 /** What is wrong with a field's value, in words for whoever typed it. */
 export function problemOf<Model>(field: Field<Model>, model: Model): string | undefined {
   const value = model[field.name];
-  if (field.isShown?.(model) === false || field.type === 'checkbox') return undefined;
+  const isLeftOut = field.isShown?.(model) === false && !field.isCheckedWhenFolded;
+  if (isLeftOut || field.type === 'checkbox') return undefined;
   if (field.options) {
     const isChosen = field.options(model).some((option) => option.value === value && value !== '');
     return field.required && !isChosen ? 'یک مورد را انتخاب کنید' : undefined;

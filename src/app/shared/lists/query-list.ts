@@ -1,4 +1,4 @@
-import { type Signal, computed, inject, signal } from '@angular/core';
+import { type Signal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
 import type { Observable } from 'rxjs';
@@ -15,6 +15,8 @@ export interface QueryList<Request, Page> extends Loaded<Page> {
   open(page: number, change?: Partial<Request>): void;
   /** The same after a write: the list is read again even where its address stays. */
   reopen(page: number, change?: Partial<Request>): void;
+  /** Reads another list than the address names, until the next page is opened. */
+  readInstead(request: Request): void;
 }
 
 export interface ListQuery<Request, Page> {
@@ -36,7 +38,7 @@ export function queryList<Request extends object, Page extends Request>(
   const router = inject(Router);
   const own = signal<Params>({});
   const query = list.isPrivate ? own : toSignal(route.queryParams, { initialValue: {} as Params });
-  const request = computed(() => list.read(query()));
+  const request = linkedSignal(() => list.read(query()));
   const given = () => (list.given ? list.given() : null);
   const answer = loaded(
     () => (given() === undefined ? undefined : { request: request(), given: given() }),
@@ -49,13 +51,21 @@ export function queryList<Request extends object, Page extends Request>(
     const queryParams = list.write({ ...filter(), ...change }, page);
     if (list.isPrivate) own.set(queryParams);
     else await router.navigate([], { relativeTo: route, queryParams });
+    // The address may have stayed as it was while another list was shown.
+    request.set(list.read(query()));
   }
+
+  const refresh = () => void (answer.isLoading() || answer.retry());
 
   return {
     ...answer,
     filter,
     page: answer.value,
     open: (page, change) => void open(page, change),
-    reopen: (page, change) => void open(page, change).then(() => answer.isLoading() || answer.retry()),
+    reopen: (page, change) => void open(page, change).then(refresh),
+    readInstead(wanted) {
+      request.set(wanted);
+      refresh();
+    },
   };
 }

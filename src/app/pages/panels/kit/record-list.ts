@@ -116,7 +116,7 @@ export function recordList<Row extends Stored, Model extends object>(
 
 /**
  * The two segments, the rows and both forms. What a screen puts inside stands above the form of the selected row,
- * `[aboveFields]` or `[inForm]` below them, or `[aboveRows]`.
+ * `[aboveFields]` or `[inForm]` below them, `[belowForm]`, or `[aboveRows]`.
  */
 @Component({
   selector: 'app-record-list',

@@ -1,0 +1,81 @@
+import { type Observable, map, of, switchMap } from 'rxjs';
+import type { Answer } from '../../../services/contract.ts';
+import type { Product } from '../../../services/records/product.ts';
+import { type Start, localForm } from '../../../shared/fields/record-form.ts';
+import { productsOf } from '../kit/item-sources.ts';
+import { type Picking, picking } from '../kit/pick-page.ts';
+import { type Records, type State, activity, recordList } from '../kit/record-list.ts';
+import type { Part, PartKind } from './part-kinds.ts';
+
+/** The lists of designs and of further details. Call them where a component builds its fields. */
+
+/** A published part with its seller's version, where that is known. */
+export type Reviewed<Row> = Row & { edit?: Row };
+
+/** A list that is refused opens as an empty one. */
+const rowsOf = <Row>(answer: Answer<Row[]>): Row[] => (answer.status === 'Success' && answer.data) || [];
+const found = <Row>(data: Row[]): Answer<Row[]> => ({ status: 'Success', data });
+
+function partList<Row extends Part, Shown extends Row, Model extends object>(
+  kind: PartKind<Row, Model>,
+  role: 'seller' | 'admin',
+  products: Picking<Product, Shown[]>,
+  own: Pick<Records<Shown, Model>, 'states' | 'toRow'>,
+) {
+  const { noun, none, fields, blank } = kind;
+  const list = recordList<Shown, Model>({
+    ...own,
+    none,
+    fields,
+    blank,
+    rows: products.detail,
+    heading: `${noun} ها`,
+    text: ({ title }, number) => `${number}- ${title}`,
+    details: kind.summary,
+    adding: { heading: `درج ${noun}`, action: 'درج' },
+    changing: { heading: `ویرایش ${noun}`, action: 'ویرایش' },
+    save: (typed, row) =>
+      kind[role].save(
+        { id: row?.id ?? 0, productId: products.item()!.id, isActive: row?.isActive ?? false, isEdited: !!row },
+        typed,
+      ),
+    remove: { ask: 'آیا مطمئن به حذف هستید؟', call: ({ id }) => kind[role].remove(id) },
+  });
+  list.adding.model.update((empty) => ({ ...empty, ...kind.first }));
+  return list;
+}
+
+/** A seller works on the own versions, whether or not they are approved; each goes by the id of its part. */
+export function partEditor<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
+  const products = picking(productsOf('Seller'), ({ id }) =>
+    kind.seller.edits(id).pipe(map((edits) => found(rowsOf(edits).map((edit) => ({ ...edit, id: kind.idOf(edit) }))))),
+  );
+  const list = partList(kind, 'seller', products, { states: activity, toRow: (typed, row) => ({ ...row, ...typed }) });
+  return { products, list };
+}
+
+const waitingEdit: State = { text: '- ویرایش شده', tone: 'warn' };
+
+/** An admin works on what is published. A change counts at once, and takes the place of the seller's. */
+export function partReview<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
+  const withEdits = (productId: number, parts: Row[]): Observable<Reviewed<Row>[]> =>
+    kind.admin.edits(productId).pipe(
+      map(rowsOf),
+      map((edits) => parts.map((part) => ({ ...part, edit: edits.find((edit) => kind.idOf(edit) === part.id) }))),
+    );
+
+  const products = picking(kind.admin.products, ({ id }) =>
+    kind.admin.published(id).pipe(
+      switchMap((parts) => (parts.status === 'Success' ? withEdits(id, rowsOf(parts)) : of([]))),
+      map(found<Reviewed<Row>>),
+    ),
+  );
+  const list = partList(kind, 'admin', products, {
+    states: (row) => (row.isEdited ? [...activity(row), waitingEdit] : activity(row)),
+    toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),
+  });
+  const proposal = localForm(kind, () => list.selected()?.edit as Start<Model>);
+  return { kind, products, list, proposal };
+}
+
+export type PartReview<Row extends Part, Model extends object> = ReturnType<typeof partReview<Row, Model>>;

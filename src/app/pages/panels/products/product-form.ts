@@ -1,0 +1,64 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import { rial } from '../../../rules/numbers.ts';
+import { ProductService } from '../../../services/product.service.ts';
+import type { ProductDetail } from '../../../services/records/product.ts';
+import type { Field } from '../../../shared/fields/field.ts';
+import { type RecordForm, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { CategoryChooserComponent } from '../kit/category-chooser.ts';
+import { descriptionCleaner } from '../kit/descriptions.ts';
+import { keepers } from '../kit/keepers.ts';
+import { saleProblem } from '../kit/pricing.ts';
+import { type ProductModel, blankProduct, toModel, toRequest } from './product-model.ts';
+
+export type ProductForm = RecordForm<ProductModel> & { stored(): ProductDetail | null | undefined };
+
+/** The form of a stored product, or without one of a new product. Call it where a component builds its fields. */
+export function productForm(
+  role: 'Seller' | 'Admin',
+  fields: readonly Field<ProductModel>[],
+  stored: ProductForm['stored'] = () => undefined,
+): ProductForm {
+  const api = inject(ProductService);
+  const clean = descriptionCleaner();
+
+  function save(model: ProductModel) {
+    const request = toRequest(role, stored()?.id ?? null, { ...model, ...clean(model) });
+    return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
+  }
+
+  const editing = { ...keepers[role].changing, fields, blank: blankProduct, check: saleProblem, save };
+  return { stored, ...recordForm<ProductModel>(editing, () => stored() && toModel(stored()!)) };
+}
+
+/** What a screen puts inside stands beside the button. */
+@Component({
+  selector: 'app-product-form',
+  imports: [CategoryChooserComponent, FormField, RecordFormComponent],
+  template: `
+    @for (commission of commissions(); track $index) {
+      <p class="card">
+        کارمزد فروش این کالا
+        <bdi class="badge">{{ commission }}</bdi>
+        میباشد
+      </p>
+    }
+    <app-record-form class="card" [of]="of()" [heading]="heading()" [action]="action()" (saved)="saved.emit()">
+      <app-category-chooser kind="product" [hint]="hint()" [formField]="of().form.categoryIds" />
+      <ng-content ngProjectAs="[buttons]" />
+    </app-record-form>
+  `,
+})
+export class ProductFormComponent {
+  readonly of = input.required<ProductForm>();
+  readonly heading = input.required<string>();
+  readonly action = input('ویرایش');
+  readonly hint = input('کالا حداقل باید در یک گروه باشد');
+  readonly saved = output();
+
+  /** As they are stored, whatever is being typed. */
+  protected readonly commissions = computed(() => {
+    const { portionPrice, portionPercent } = this.of().stored() ?? {};
+    return [portionPrice && rial(portionPrice), portionPercent && `${portionPercent}%`].filter(Boolean);
+  });
+}
