@@ -1,0 +1,245 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import type { ProductDesign, ProductDetail, ProductPage } from '../src/app/services/records/product.ts';
+import { changeAnswer } from './change-answer.ts';
+import { expect, test } from './fixtures.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });
+const row = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^\\d+- ${title}`) });
+const box = (page: Page, label: string) =>
+  page.getByRole('form').getByRole('textbox', { name: new RegExp(`^${label}( \\*)?$`) });
+const toast = (page: Page, text: string) => page.locator('.toasts').getByText(text, { exact: true });
+
+async function press(page: Page, name: string, verb = 'بله') {
+  await button(page, name).last().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
+}
+
+/** Presses a button, waits for the answer and gives what was sent. */
+async function send(page: Page, name: string, operation: string, verb?: string) {
+  const [answer] = await Promise.all([page.waitForResponse(`**/${operation}`), press(page, name, verb)]);
+  return answer.request().postDataJSON();
+}
+
+async function fill(page: Page, values: Record<string, string>) {
+  for (const [label, text] of Object.entries(values)) await box(page, label).fill(text);
+}
+
+async function pick(page: Page, screen: string, name: string) {
+  await page.goto(`${screen}?title=${name}`);
+  await card(page, name).click();
+}
+
+test('a product goes from its seller past the admin to a buyer, and so does a new price', async ({
+  page,
+  signIn,
+  member,
+  fault,
+}) => {
+  test.slow();
+  const [admin, buyer] = [await member('admin'), await member('buyer')];
+  const name = 'کلاهک سوپاپ';
+  await signIn('seller');
+  await page.goto('/SellerPanel/AddProduct');
+  await fill(page, {
+    'عنوان محصول': name,
+    'قیمت به تومان': '۵۰۰۰',
+    'توضیحات کوتاه': 'سبک و بادوام است',
+    'توضیحات اصلی': 'از آلومینیوم تراشیده',
+  });
+  await page.getByLabel('محصول رنگ و طرح بندی دارد؟').check();
+  await page.getByRole('radio', { name: 'با تخفیف' }).check();
+  await expect(button(page, 'ایجاد محصول')).toBeDisabled();
+  await fill(page, { 'قیمت تخفیف خورده به تومان': '6000' });
+  await button(page, 'ایجاد محصول').click();
+  await expect(toast(page, 'گروهی انتخاب نشده است')).toBeVisible();
+  await page.getByRole('group', { name: 'تیونینگ', exact: true }).getByRole('checkbox').first().check();
+  await button(page, 'ایجاد محصول').click();
+  await expect(toast(page, 'تخفیف بیشتر از قیمت اصلی است')).toBeVisible();
+  await page.getByRole('radio', { name: 'نقدی' }).check();
+
+  await fault({ operation: 'AddOrUpdateProduct', status: 503, times: 1 });
+  await press(page, 'ایجاد محصول');
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  const sent = await send(page, 'ایجاد محصول', 'AddOrUpdateProduct');
+  expect(sent).toMatchObject({
+    productId: null,
+    productName: name,
+    price: 5000,
+    offPrice: 0,
+    point: 100,
+    isActive: false,
+  });
+  expect(Object.keys(sent)).toHaveLength(51);
+  await expect(page).toHaveURL('/SellerPanel');
+
+  await pick(page, '/SellerPanel/ProductDesigns', name);
+  await expect(box(page, 'تعداد')).toHaveValue('0');
+  for (const title of ['قرمز', 'آبی']) {
+    await fill(page, { عنوان: title, 'قیمت به تومان': '7000', 'قیمت با تخفیف به تومان': '0', تعداد: '5', وزن: '40' });
+    await Promise.all([page.waitForResponse(/DesignsEditById/), press(page, 'درج')]);
+    await expect(box(page, 'تعداد')).toHaveValue('');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+
+  const { id } = (await admin<ProductPage>('Product/GetAdminProductsByFilter', { title: name })).data.products[0];
+  const publicDesigns = async () =>
+    (await buyer<ProductDesign[]>('Product/GetProductDetailProductDesignsById', id)).data;
+  await admin('Product/ActiveProductById', id);
+  expect(await publicDesigns()).toEqual([]);
+  await signIn('admin');
+  await pick(page, '/AdminPanel/ProductDesigns', name);
+  await button(page, 'ویرایش').click();
+  for (const title of ['قرمز', 'آبی']) {
+    await row(page, title).click();
+    await press(page, 'فعال سازی');
+    await expect(row(page, `${title} فعال`)).toBeVisible();
+  }
+
+  await signIn('seller');
+  await pick(page, '/SellerPanel/ProductDesigns', name);
+  await button(page, 'ویرایش').click();
+  await row(page, 'آبی').click();
+  await fill(page, { 'قیمت به تومان': '9000', تعداد: '8' });
+  const blue = await send(page, 'ویرایش', 'AddOrUpdateDesign');
+
+  await buyer('Order/AddProductById', { productId: id, designId: blue.id, count: 1, orderSendTypeId: 1 });
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await page.getByRole('radio', { name: 'خانه' }).check();
+  await page.getByRole('radio', { name: 'درگاه پرداخت آنلاین' }).check();
+  await page.getByRole('checkbox', { name: 'شرایط خدمات' }).check();
+  await button(page, 'ثبت و پرداخت نهایی').click();
+  await expect(page).toHaveURL(/StartPay/);
+  await page.getByRole('button', { name: 'پرداخت' }).click();
+  await expect.poll(async () => (await publicDesigns())[1]).toMatchObject({ price: 7000, count: 4 });
+
+  await admin('Product/VerifyDesignEdit', blue.id);
+  expect((await publicDesigns())[1]).toMatchObject({ price: 9000, count: 7 });
+});
+
+test('the form sends back what it has loaded, and 0 for what is switched off', async ({ page, signIn, fault }) => {
+  const stored: Partial<ProductDetail> = {
+    ...{
+      hasDiscountLargeOrder: true,
+      discountOrderCount: 4,
+      discountPrice: 0,
+      maxDiscountPrice: 900,
+      discountPercent: 5,
+    },
+    ...{ referable: true, referableReducePrice: 300, referableReducePercent: 2, portionPrice: 2500, portionPercent: 0 },
+  };
+  const save = () => send(page, 'ویرایش', 'AddOrUpdateProduct');
+  await changeAnswer(page, 'GetProductEditById', stored);
+  await fault({ operation: 'AddOrUpdateProduct', answer: 'Error', times: 2 });
+  await signIn('seller');
+  await pick(page, '/SellerPanel/UpdateProduct', 'روکش حرارتی توربو');
+  await expect(page.getByText('کارمزد فروش این کالا')).toHaveText(/2,500 تومان/);
+  await expect(page.getByLabel('تخفیف با درصد؟')).toBeChecked();
+  await expect(box(page, 'توضیحات اصلی')).toBeVisible();
+  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  expect(await save()).toMatchObject({ ...stored, productId: 62, portionPrice: 0 });
+
+  await page.getByLabel('تخفیف با درصد؟').uncheck();
+  await page.getByLabel('میزان کسر مبلغ درصدی باشد؟').check();
+  await fill(page, { 'مبلغ تخفیف فروش عمده به تومان': '' });
+  expect(await save()).toMatchObject({
+    ...{ discountPrice: null, maxDiscountPrice: 900, discountPercent: 0 },
+    ...{ referableReducePrice: 0, referableReducePercent: 2 },
+  });
+
+  await fill(page, { 'درصد کسر شده بابت مرجوع به تومان': '10001' });
+  await page.getByLabel('امکان مرجوعی دارد؟').uncheck();
+  await expect(page.getByText('کامل کنید: درصد کسر شده')).toBeVisible();
+  await page.getByLabel('امکان مرجوعی دارد؟').check();
+  await fill(page, { 'درصد کسر شده بابت مرجوع به تومان': '3' });
+  await page.getByLabel('امکان مرجوعی دارد؟').uncheck();
+  await page.getByLabel('تخفیف در صورت سفارش بالا دارد؟').uncheck();
+  const list = page.waitForRequest(/GetSellerProductsByFilter/);
+  expect(await save()).toMatchObject({ discountOrderCount: 0, maxDiscountPrice: 0, referableReducePercent: 0 });
+  expect((await list).postDataJSON()).toMatchObject({ isFiltered: false, pageId: 1, title: null });
+
+  await expect(card(page, 'کیت لوله‌کشی روغن توربو')).toBeVisible();
+});
+
+test("the super admin's changes count at once", async ({ page, signIn, member }) => {
+  const name = 'روکش حرارتی توربو';
+  await signIn('superadmin');
+  await page.goto(`/SuperAdminPanel/UpdateProduct?page=1&take=12&title=${name}&sortId=0`);
+  await card(page, name).click();
+  await page.getByRole('radio', { name: 'با تخفیف' }).check();
+  await expect(box(page, 'قیمت تخفیف خورده به تومان')).toHaveValue('0');
+  await fill(page, { 'سهم درصدی کالونمورا': '25' });
+  await page.getByLabel('تماس برای قیمت؟').check();
+  await press(page, 'ویرایش');
+  await expect(card(page, 'کیت لوله‌کشی روغن توربو')).toBeVisible();
+  const { data } = await (await member('superadmin'))('Product/GetAdminProductDetailById', 62);
+  expect(data).toMatchObject({ portionPercent: 25, isCallOnly: true, isEdited: false });
+
+  // The address still names the former search, which can be made again all the same.
+  await page.getByPlaceholder('جستجو کنید').last().fill(name);
+  await page.keyboard.press('Enter');
+  await expect(card(page, 'کیت لوله‌کشی روغن توربو')).toHaveCount(0);
+  await expect(card(page, name)).toBeVisible();
+});
+
+test('a review pairs each design with its own edit, and keeps what it has accepted', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const admin = await member('admin');
+  const { name } = (await admin<ProductDetail>('Product/GetProductDetailById', 43)).data;
+  // Edits have ids of their own, and may come in any order or not at all.
+  await page.route(/DesignsEditById/, async (route) => {
+    const { data } = await (await route.fetch()).json();
+    const edits = (data as ProductDesign[])
+      .slice(1)
+      .map((edit) => ({ ...edit, id: edit.id + 1, title: `${edit.title} نو` }));
+    await route.fulfill({ json: { status: 'Success', data: edits.reverse() } });
+  });
+  await signIn('admin');
+  await pick(page, '/AdminPanel/ProductDesigns', name);
+  await button(page, 'ویرایش').click();
+  expect(await send(page, 'حذف 1- دوخت سفید', 'AdminDeleteDesign', 'حذف')).toBe(430);
+
+  await row(page, 'دوخت قرمز فعال - ویرایش شده').click();
+  await expect(page.getByRole('region', { name: 'نسخه ی فروشنده' }).getByLabel('عنوان')).toHaveValue('دوخت قرمز نو');
+  await expect(page.getByRole('insertion')).toHaveText(['دوخت قرمز نو', '3,890,000 تومان']);
+  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  expect(await send(page, 'تایید ویرایش', 'VerifyDesignEdit')).toBe(431);
+  await expect(button(page, 'تایید ویرایش')).toHaveCount(0);
+
+  await row(page, 'دوخت نارنجی').click();
+  await row(page, 'دوخت قرمز نو').click();
+  expect(await send(page, 'ویرایش', 'AdminAddOrUpdateDesign')).toMatchObject({ id: 431, price: 3_890_000 });
+});
+
+const feature = { عنوان: 'مورد تازه' };
+const video = { 'عنوان ویدئو': 'مورد تازه', 'آدرس ویدئو فشرده شده': 'film.mp4' };
+const image = { 'عنوان تصویر': 'مورد تازه', 'آدرس تصویر': '/a.webp' };
+
+for (const [account, screen, values, noun] of [
+  ['seller', '/SellerPanel/FurtherDetail', feature, ''],
+  ['admin', '/AdminPanel/FurtherDetail', feature, ''],
+  ['seller', '/SellerPanel/AddVideo', video, ''],
+  ['superadmin', '/SuperAdminPanel/UpdateProductVideo', video, ' ویدیو'],
+  ['seller', '/SellerPanel/AddImage', image, ''],
+  ['superadmin', '/SuperAdminPanel/UpdateProductPhoto', image, ' تصویر'],
+] as const) {
+  test(`${screen} adds, changes and deletes`, async ({ page, signIn }) => {
+    await signIn(account);
+    await pick(page, screen, 'روکش حرارتی توربو');
+    await fill(page, values);
+    await press(page, `درج${noun}`);
+    await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+    await button(page, 'ویرایش').click();
+    await page.getByRole('button', { name: /مورد تازه غیر فعال/ }).click();
+    await fill(page, { [Object.keys(values)[0]]: 'مورد بهتر' });
+    await press(page, `ویرایش${noun}`);
+    await page.getByRole('button', { name: /^حذف .*مورد بهتر/ }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'حذف' }).click();
+    await expect(page.getByText(/^هنوز .* درج نشده است$/)).toBeVisible();
+  });
+}
