@@ -19,12 +19,18 @@ async function opened(page: Page, act: () => Promise<unknown>): Promise<ExamDeta
 }
 
 /** Answers the questions with these numbers, rightly unless told otherwise. */
-async function answer(page: Page, exam: ExamDetail, [first, last]: number[], isRight = (_: number) => true) {
+async function answer(
+  page: Page,
+  exam: ExamDetail,
+  [first, last]: number[],
+  isRight: (number: number) => boolean = () => true,
+) {
   for (let number = first; number <= last; number++) {
     const { question, tests } = exam.questions[number - 1];
     await expect(page.getByRole('heading', { name: `${number}- ${question.title}`, exact: true })).toBeFocused();
     const place = tests.findIndex(({ isTrue }) => isTrue === isRight(number));
     await page.getByRole('radio').nth(place).press('Space');
+    await expect(button(page, 'ثبت و سوال بعدی')).toBeEnabled();
     await page.keyboard.press('Enter');
   }
 }
