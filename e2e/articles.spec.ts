@@ -1,10 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
-import type { Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
+import { button, fact } from './find.ts';
 import { expect, test } from './fixtures.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const fact = (page: Page, label: string) => page.locator('app-fact').filter({ hasText: label });
 
 test('the list keeps kind, search and page in its address, and leads to the articles', async ({ page }) => {
   await page.goto('/');

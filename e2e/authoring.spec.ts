@@ -1,9 +1,8 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import { button, card } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });
 const editor = (page: Page) => page.getByRole('textbox', { name: 'توضیحات اصلی' });
 const toast = (page: Page, text: string) => page.locator('.toasts').getByText(text, { exact: true });
 

@@ -1,9 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
+import { button } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
 const box = (within: Page | Locator, name: string) => within.getByRole('textbox', { name });
 const card = (page: Page, index = 0) => page.locator('app-calc-card').nth(index);
 const denied = /\/AccessDenied\/RidirIrov$/;

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
 import { changeAnswer } from './change-answer.ts';
+import { button } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 /** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
@@ -14,7 +15,6 @@ const goods = (productId: number, count: number, orderSendTypeId: number, design
   extraDeliveryPrice: 0,
 });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const total = (page: Page) => page.getByRole('region', { name: 'پرداخت' });
 
 async function accept(page: Page, way = 'درگاه پرداخت آنلاین'): Promise<void> {

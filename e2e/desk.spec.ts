@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test';
 import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
+import { button, fact, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
-const toast = (page: Page, text: string) => page.locator('.toasts p', { hasText: text }).last();
-const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label });
 
 for (const [role, who, waitingPage] of [
   ['Teacher', 'مدرس', 'deactive'],

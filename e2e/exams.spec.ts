@@ -1,16 +1,9 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { ExamDetail, ExamPage, ExamRow } from '../src/app/services/records/exam.ts';
+import { button, confirm, link, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
-const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label }).locator('b');
-const toast = (page: Page, text: string) => page.locator('.toasts p', { hasText: text });
-
-async function confirm(page: Page, word = 'بله'): Promise<void> {
-  await page.getByRole('alertdialog').getByRole('button', { name: word }).click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
-}
 
 /** The exam as it is served when the act has opened it. */
 async function opened(page: Page, act: () => Promise<unknown>): Promise<ExamDetail> {

@@ -1,9 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { extname } from 'node:path';
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { button } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
 const scrolled = (page: Page) => page.locator('ion-content .inner-scroll').evaluate((content) => content.scrollTop);
 

@@ -1,9 +1,8 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
+import { button, link } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
-const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 const rows = (page: Page) => page.locator('app-question-row');
 const posts = (page: Page) => page.locator('app-thread-entry');
 const post = (page: Page, text: string) => posts(page).filter({ hasText: text });

@@ -1,9 +1,5 @@
-import type { Page } from '@playwright/test';
+import { button, card, confirm } from './find.ts';
 import { expect, test } from './fixtures.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const confirm = (page: Page, verb = 'بله') => page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
-const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });
 
 const menus = [
   { account: 'teacher', root: '/TeacherPanel', menu: 'پنل مدرس' },

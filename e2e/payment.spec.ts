@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
+import { button } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const outcome = (page: Page) => page.locator('app-payment-return .outcome');
 
 test.describe('with the offline worker', () => {

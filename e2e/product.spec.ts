@@ -1,11 +1,9 @@
 import type { Page, Request } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
+import { button, link, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 const count = (page: Page) => page.getByRole('textbox', { name: 'تعداد', exact: true });
-const toast = (page: Page, text: string | RegExp) => page.locator('.toasts p', { hasText: text });
 
 /** What is asked of an operation from now on. */
 function calls(page: Page, operation: string): Request[] {

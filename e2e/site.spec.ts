@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { SiteSetting } from '../src/app/services/records/site.ts';
+import { button, confirm } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name: new RegExp(`^${name}\\W?\\*?$`) });
 const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
 const outbox = async (page: Page) => (await page.request.get('/outbox')).text();
-
-async function confirm(page: Page, verb = 'بله'): Promise<void> {
-  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
-  await expect(page.getByRole('alertdialog')).toHaveCount(0);
-}
 
 /** Presses a button, confirms, and answers what was sent once the back end has answered. */
 async function act(page: Page, name: string, operation: string, verb?: string): Promise<unknown> {

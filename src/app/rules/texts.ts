@@ -18,3 +18,8 @@ export const isVideoId = (text: string): boolean => /^[a-z\d]+$/i.test(text);
 
 /** A text without tags is safe as HTML, and stays as it was typed: "A & B", "AFR < 12". */
 export const hasMarkup = (text: string): boolean => /<[a-z/!?]/i.test(text);
+
+/** An http(s) address or a path of this site: what is safe to link to and to load. */
+export const isAddress = (text: string): boolean =>
+  !/[\p{Cc}\\]/u.test(text) &&
+  (/^https?:\/\/[^\s/?#<>^|]+([/?#]|$)/i.test(text) || /^(\/(?!\/)|(\.{1,2}\/)*assets\/)/.test(text));

@@ -28,6 +28,7 @@ describe('a field', () => {
     [{ type: 'amount', min: 1 }, 0],
     [{ type: 'number', required: true }, null],
     [{ max: 3 }, 'abcd'],
+    [{ type: 'url' }, 'example.com/a.png'],
     [{ type: 'date', max: '2026-01-01' }, '2026-01-02'],
     [{ type: 'select', required: true, options: cities }, 4],
   ])('%j refuses %j', (line, value) => expect(problem(line, value)).toBeTruthy());

@@ -1,12 +1,14 @@
 import { type FieldTree, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
 import { rial } from '../../rules/numbers.ts';
+import { isAddress } from '../../rules/texts.ts';
 
 export interface Option {
   value: number | string | boolean;
   text: string;
 }
 
-type TextType = 'text' | 'email' | 'password' | 'tel' | 'url' | 'textarea' | 'html';
+/** A `url` is an address that the back end takes; `latin` is any other text that reads from the left. */
+type TextType = 'text' | 'email' | 'password' | 'tel' | 'url' | 'latin' | 'textarea' | 'html';
 /** Whole numbers, whole toman, and any number. They hold null while empty and NaN while they hold no number. */
 type NumberType = 'number' | 'amount' | 'decimal';
 /** "1370-01-01" in the solar calendar, the same in the Gregorian one, and "2026-01-01T12:00" in local time. */
@@ -83,6 +85,7 @@ function textProblem({ type, min, max, pattern }: Limits, value: string): string
   if (type === 'email' && !/^[^\s@]+@[^\s@]+$/.test(value.trim())) return 'ایمیل معتبر نیست';
   if (value.length < Number(min)) return `حداقل ${min} کاراکتر وارد کنید`;
   if (value.length > Number(max)) return `حداکثر ${max} کاراکتر مجاز است`;
+  if (type === 'url' && !isAddress(value)) return 'آدرس باید با https یا http شروع شود، یا مسیری از همین سایت باشد';
   if (pattern && !pattern.test(value)) return 'مقدار وارد شده معتبر نیست';
   return undefined;
 }

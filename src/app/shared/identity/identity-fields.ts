@@ -55,7 +55,7 @@ const lines: Line[] = [
     name: 'nationalImage',
     label: 'تصویر کارت ملی',
     placeholder: 'آدرس تصویر کارت ملی را وارد کنید',
-    type: 'url',
+    type: 'latin',
     max: 2000,
     group: 'تصویر مدارک',
   },
@@ -63,7 +63,7 @@ const lines: Line[] = [
     name: 'identificationImage',
     label: 'تصویر شناسنامه',
     placeholder: 'آدرس تصویر شناسنامه را وارد کنید',
-    type: 'url',
+    type: 'latin',
     max: 2000,
   },
 ];

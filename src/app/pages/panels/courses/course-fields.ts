@@ -71,6 +71,7 @@ export const superAdminFields: Field<CourseModel>[] = [
     name: 'videoUrl',
     label: 'آدرس ویدئو',
     ...imageBox,
+    type: 'latin',
     placeholder: '',
     help: 'شناسه ی ویدئو در آپارات: فقط حرف و رقم',
   },

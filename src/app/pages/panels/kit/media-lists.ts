@@ -32,7 +32,8 @@ const buttons = (role: keyof typeof keepers, noun: string) =>
   role === 'Seller' ? { add: 'درج', change: 'ویرایش' } : { add: `درج ${noun}`, change: `ویرایش ${noun}` };
 
 const max = 1_000_000;
-export const addressBox = { type: 'url', max, placeholder: 'https://...' } as const;
+/** A video's address may also be a file's name, or its identifier on the platform. */
+export const addressBox = { type: 'latin', max, placeholder: 'https://...' } as const;
 
 export function imageList(keeping: Keeping<ProductImage> & { shortestText: number }) {
   const { role } = keeping;
@@ -45,7 +46,7 @@ export function imageList(keeping: Keeping<ProductImage> & { shortestText: numbe
     text: ({ title }) => title,
     fields: [
       { name: 'title', label: 'عنوان تصویر', ...limits, placeholder: 'عنوان' },
-      { name: 'url', label: 'آدرس تصویر', ...addressBox, ...limits },
+      { name: 'url', label: 'آدرس تصویر', ...addressBox, type: 'url', ...limits },
     ],
     blank: { title: '', url: '' },
     adding: { ...keepers[role].adding, heading: role === 'Seller' ? 'درج عکس' : 'درج تصویر', action: add },

@@ -1,4 +1,4 @@
-import { Component, inject, input, viewChild } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { PageComponent, type PageSearch } from '../../../shared/page/page.ts';
 
@@ -26,11 +26,4 @@ export class PanelPageComponent {
   readonly search = input<PageSearch | null>(null);
   /** Where the back control leads when there is no way back. */
   readonly back = input(panelRoot());
-
-  private readonly frame = viewChild.required(PageComponent);
-
-  /** For when one view takes the place of another. */
-  toTop(): void {
-    void this.frame().scrollToTop(0);
-  }
 }

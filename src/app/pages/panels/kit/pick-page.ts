@@ -1,21 +1,11 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  Component,
-  type ElementRef,
-  type Signal,
-  TemplateRef,
-  afterRenderEffect,
-  contentChild,
-  input,
-  signal,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { Component, type Signal, TemplateRef, contentChild, input, signal } from '@angular/core';
 import { type Observable, of } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 import { type Loaded, held } from '../../../shared/calls/loaded.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
+import { OpenedComponent } from './opened.ts';
 import { PanelPageComponent } from './panel-page.ts';
 
 interface Named {
@@ -73,41 +63,20 @@ export function picking<Item, Detail = Item>(
  */
 @Component({
   selector: 'app-pick-page',
-  imports: [NgTemplateOutlet, PanelPageComponent, PickerComponent],
+  imports: [NgTemplateOutlet, OpenedComponent, PanelPageComponent, PickerComponent],
   host: { style: 'display: contents' },
   template: `
     <app-panel-page [heading]="heading()" [refresh]="refresh()" [search]="of().item() ? null : of().picker.search()">
-      <app-picker [style.display]="of().item() ? 'none' : null" [of]="of().picker" (chosen)="open($event)">
+      <app-picker [style.display]="of().item() ? 'none' : null" [of]="of().picker" (chosen)="of().open($event)">
         <ng-content select="[searchBy]" searchBy />
         <ng-content select="[above]" above />
         <ng-content select="[below]" />
       </app-picker>
       @if (of().item(); as item) {
-        <div class="card picked">
-          <h2 #name tabindex="-1">{{ item.name }}</h2>
-          <button type="button" class="button quiet" (click)="of().close()">{{ backText() }}</button>
-        </div>
+        <app-opened [heading]="item.name" [backText]="backText()" (back)="of().close()" />
         <ng-container *ngTemplateOutlet="view(); context: { $implicit: item }" />
       }
     </app-panel-page>
-  `,
-  styles: `
-    .picked {
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      gap: 12px;
-      padding-block: 10px;
-      border-inline-start: 4px solid var(--accent);
-    }
-    button {
-      flex: none;
-    }
-    h2 {
-      outline: 0;
-      font-size: 1.05rem;
-      overflow-wrap: anywhere;
-    }
   `,
 })
 export class PickPageComponent<Item extends Named> {
@@ -117,21 +86,4 @@ export class PickPageComponent<Item extends Named> {
   readonly refresh = input(false);
 
   protected readonly view = contentChild.required(TemplateRef, { descendants: false });
-  private readonly frame = viewChild.required(PanelPageComponent);
-  private readonly name = viewChild<ElementRef<HTMLElement>>('name');
-  private card: HTMLElement | undefined;
-
-  constructor() {
-    // Eyes and keyboard go to the top of what opens, and afterwards back to the card that opened it.
-    afterRenderEffect(() => {
-      const name = this.name()?.nativeElement;
-      if (name) untracked(() => this.frame().toTop());
-      (name ?? this.card)?.focus({ preventScroll: !!name });
-    });
-  }
-
-  protected open(item: Item): void {
-    this.card = document.activeElement as HTMLElement;
-    void this.of().open(item);
-  }
 }

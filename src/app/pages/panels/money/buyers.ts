@@ -16,7 +16,7 @@ import type { Field } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
-import { OpenedComponent } from './opened.ts';
+import { OpenedComponent } from '../kit/opened.ts';
 
 export type BuyerSearch = Pick<CourseCartHistoryFilter, 'searchId' | 'search'>;
 

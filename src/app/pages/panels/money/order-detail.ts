@@ -3,7 +3,7 @@ import { dialled } from '../../../rules/numbers.ts';
 import type { CartAddress } from '../../../services/records/order.ts';
 import type { SellerCart, SellerCartLine } from '../../../services/records/sale.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
-import { OpenedComponent } from './opened.ts';
+import { OpenedComponent } from '../kit/opened.ts';
 import { OrderLineComponent } from './order-line.ts';
 
 const addressFacts: Fact<CartAddress>[] = [

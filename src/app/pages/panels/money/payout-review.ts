@@ -13,7 +13,7 @@ import { type Segment, SegmentsComponent } from '../../../shared/page/segments.t
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
-import { OpenedComponent } from './opened.ts';
+import { OpenedComponent } from '../kit/opened.ts';
 import { bankFacts, payeeFacts, requestFacts } from './payout-facts.ts';
 import { PayoutStateComponent } from './payout-state.ts';
 

@@ -12,14 +12,14 @@ import { SegmentsComponent } from '../../../shared/page/segments.ts';
 type Message = Omit<InstagramDirectRequest, 'sendProfile'>;
 
 const name = { required: true, min: 3, max: 10_000 };
-const profile: Field<Message> = { name: 'profileUserName', label: 'یوزرنیم پروفایل', type: 'url', ...name };
+const profile: Field<Message> = { name: 'profileUserName', label: 'یوزرنیم پروفایل', type: 'latin', ...name };
 const fields: Field<Message>[] = [
-  { name: 'userName', label: 'یوزرنیم', type: 'url', ...name },
+  { name: 'userName', label: 'یوزرنیم', type: 'latin', ...name },
   // Not the password with which the admin signs in here, so the browser must not fill that in.
   { name: 'password', label: 'پسورد', type: 'password', ...name, autocomplete: 'new-password' },
-  { name: 'targetUserName', label: 'یوزر مقصد', type: 'url', ...name },
+  { name: 'targetUserName', label: 'یوزر مقصد', type: 'latin', ...name },
   { name: 'msg', label: 'پیام', type: 'textarea', required: true, max: 10_000_000 },
-  { name: 'link', label: 'لینک', type: 'url' },
+  { name: 'link', label: 'لینک', type: 'latin' },
   { name: 'linkMsg', label: 'متن لینک', type: 'textarea', rows: 2 },
 ];
 

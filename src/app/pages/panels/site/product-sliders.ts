@@ -41,7 +41,7 @@ export class ProductSlidersPage {
       { name: 'title', label: 'عنوان', required: true, max: 100 },
       { name: 'imageName', label: 'آدرس تصویر', type: 'url' },
       { name: 'imageNamePhone', label: 'آدرس تصویر موبایل', type: 'url' },
-      { name: 'link', label: 'لینک', type: 'url', max: 1000, help: 'مسیری از همین سایت بدون / آغازین، مانند c/10' },
+      { name: 'link', label: 'لینک', type: 'latin', max: 1000, help: 'مسیری از همین سایت بدون / آغازین، مانند c/10' },
       { name: 'isCourse', label: 'برای آموزشگاه؟', type: 'checkbox' },
       { name: 'isProduct', label: 'برای فروشگاه؟', type: 'checkbox' },
       { name: 'description', label: 'توضیحات', required: true, max: 2000 },

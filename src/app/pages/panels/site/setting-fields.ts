@@ -5,7 +5,7 @@ import type { Field } from '../../../shared/fields/field.ts';
 const text = (name: keyof SiteSetting, label: string): Field<SiteSetting> => ({
   name,
   label,
-  type: 'url',
+  type: /Video$|Version$/.test(name) ? 'latin' : 'url',
   required: true,
   max: 1_000_000,
   placeholder: label,

@@ -20,17 +20,22 @@ import {
   styles: `
     :host {
       display: flex;
-      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       gap: 8px 12px;
       padding-block: 10px;
       border-inline-start: 4px solid var(--accent);
     }
+    button {
+      flex: none;
+      max-width: 55%;
+      line-height: 1.4;
+    }
     h2 {
       outline: 0;
+      overflow-wrap: anywhere;
       font-size: 1.05rem;
-      scroll-margin-block-start: 200px;
+      scroll-margin-block-start: 100vh;
     }
   `,
 })

@@ -1,0 +1,21 @@
+import { type Locator, type Page, expect } from '@playwright/test';
+
+/** Things on a page, found as people find them. */
+
+type Within = Page | Locator;
+
+export const button = (within: Within, name: string) => within.getByRole('button', { name, exact: true });
+export const link = (within: Within, name: string) => within.getByRole('link', { name, exact: true });
+export const toast = (page: Page, text: string | RegExp) => page.locator('.toasts p', { hasText: text }).last();
+/** A picker's card. */
+export const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });
+/** A label with its value. */
+export const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label });
+
+/** Answers the alert that is open, and waits until it has gone. */
+export async function confirm(page: Page, word = 'بله'): Promise<void> {
+  const answer = button(page.getByRole('alertdialog'), word);
+  const pressed = await answer.elementHandle();
+  await answer.click();
+  await expect.poll(() => pressed!.evaluate((element) => element.isConnected).catch(() => false)).toBe(false);
+}
