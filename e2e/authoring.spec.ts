@@ -1,21 +1,9 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { button, card } from './find.ts';
+import { button, card, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const editor = (page: Page) => page.getByRole('textbox', { name: 'توضیحات اصلی' });
-const toast = (page: Page, text: string) => page.locator('.toasts').getByText(text, { exact: true });
-
-async function press(page: Page, name: string, verb = 'بله') {
-  await button(page, name).last().click();
-  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
-}
-
-/** Presses a form's button and answers what it sends. */
-async function send(page: Page, name: string, operation: string) {
-  const [request] = await Promise.all([page.waitForRequest(`**/${operation}`), press(page, name)]);
-  return request.postDataJSON();
-}
 
 const paste = (page: Page, html: string) =>
   editor(page).evaluate((paper, html) => {
@@ -124,10 +112,10 @@ test('a teacher creates a course, and is told first what is wrong with it', asyn
   await page.getByLabel('قیمت دوره به تومان').fill('۱۲۰۰۰۰');
   await page.getByLabel('قیمت تخفیف خورده').fill('120001');
 
-  await button(page, 'ایجاد دوره').click();
+  await press(page, 'ایجاد دوره');
   await expect(toast(page, 'گروهی انتخاب نشده است')).toBeVisible();
   for (const category of ['گیربکس', 'تعمیر موتور', 'گیربکس']) await page.getByLabel(category).click();
-  await button(page, 'ایجاد دوره').click();
+  await press(page, 'ایجاد دوره');
   await expect(toast(page, 'تخفیف بیشتر از قیمت اصلی است')).toBeVisible();
   await page.getByLabel('قیمت تخفیف خورده').fill('90000');
 

@@ -19,3 +19,15 @@ export async function confirm(page: Page, word = 'بله'): Promise<void> {
   await answer.click();
   await expect.poll(() => pressed!.evaluate((element) => element.isConnected).catch(() => false)).toBe(false);
 }
+
+/** Presses a button and answers its question. */
+export async function press(page: Page, name: string, verb = 'بله') {
+  await button(page, name).last().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
+}
+
+/** Presses a button, waits for the answer and gives what was sent. */
+export async function send(page: Page, name: string, operation: string, verb?: string) {
+  const [answer] = await Promise.all([page.waitForResponse(`**/${operation}`), press(page, name, verb)]);
+  return answer.request().postDataJSON();
+}

@@ -2,25 +2,12 @@ import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import type { ProductDesign, ProductDetail, ProductPage } from '../src/app/services/records/product.ts';
 import { changeAnswer } from './change-answer.ts';
+import { button, card, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });
 const row = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^\\d+- ${title}`) });
 const box = (page: Page, label: string) =>
   page.getByRole('form').getByRole('textbox', { name: new RegExp(`^${label}( \\*)?$`) });
-const toast = (page: Page, text: string) => page.locator('.toasts').getByText(text, { exact: true });
-
-async function press(page: Page, name: string, verb = 'بله') {
-  await button(page, name).last().click();
-  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
-}
-
-/** Presses a button, waits for the answer and gives what was sent. */
-async function send(page: Page, name: string, operation: string, verb?: string) {
-  const [answer] = await Promise.all([page.waitForResponse(`**/${operation}`), press(page, name, verb)]);
-  return answer.request().postDataJSON();
-}
 
 async function fill(page: Page, values: Record<string, string>) {
   for (const [label, text] of Object.entries(values)) await box(page, label).fill(text);
@@ -52,10 +39,10 @@ test('a product goes from its seller past the admin to a buyer, and so does a ne
   await page.getByRole('radio', { name: 'با تخفیف' }).check();
   await expect(button(page, 'ایجاد محصول')).toBeDisabled();
   await fill(page, { 'قیمت تخفیف خورده به تومان': '6000' });
-  await button(page, 'ایجاد محصول').click();
+  await press(page, 'ایجاد محصول');
   await expect(toast(page, 'گروهی انتخاب نشده است')).toBeVisible();
   await page.getByRole('group', { name: 'تیونینگ', exact: true }).getByRole('checkbox').first().check();
-  await button(page, 'ایجاد محصول').click();
+  await press(page, 'ایجاد محصول');
   await expect(toast(page, 'تخفیف بیشتر از قیمت اصلی است')).toBeVisible();
   await page.getByRole('radio', { name: 'نقدی' }).check();
 

@@ -8,10 +8,7 @@ import {
   productsWithVideos,
   switchPart,
 } from '../domain/items/media.ts';
-import type { StoredProduct } from '../store/products.ts';
-
-const productVideoList = { kind: 'product', of: ({ videos }: StoredProduct) => videos } as const;
-const productGallery = { kind: 'product', of: ({ images }: StoredProduct) => images } as const;
+import { productGallery, productVideoList } from '../domain/products/parts.ts';
 
 /** The stand-in announces nothing, so a video is activated alike with and without publishing. */
 export const mediaStates: Handlers<typeof mediaStateOperations> = {

@@ -34,7 +34,7 @@ export const aCourse = (id: number, course: Partial<StoredCourse> = {}) =>
   ({ ...item(id), teacherId: 0, lessons: [], images: [], tags: [], ...course }) as unknown as StoredCourse;
 
 export const aProduct = (id: number, product: Partial<StoredProduct> = {}) =>
-  ({ ...item(id), sellerId: 0, ...product }) as unknown as StoredProduct;
+  ({ ...item(id), sellerId: 0, isShow: true, ...product }) as unknown as StoredProduct;
 
 /** An approved public entry on item 1. */
 export const anEntry = (kind: Kind, type: Entry['type'], id: number, entry: Partial<Entry> = {}): Entry => ({

@@ -8,3 +8,5 @@ export const isBetween = (value: number, low: number, high: number): boolean => 
 
 /** Toman, grams or pieces: whole and not negative. */
 export const isAmount = (value: number): boolean => Number.isSafeInteger(value) && value >= 0;
+
+export const isPrice = (value: number): boolean => isAmount(value) && value <= 90_000_000_000;

@@ -3,13 +3,11 @@ import type { CourseEditRequest } from '../../../src/app/services/records/course
 import { newId, store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { demand, success } from '../common/answers.ts';
-import { isAmount, isBetween, isText, isVideoId } from '../common/checks.ts';
+import { isAmount, isBetween, isPrice, isText, isVideoId } from '../common/checks.ts';
 import { overwrite, propose } from '../common/edits.ts';
 import { authored, managed } from '../items/managed.ts';
 import { soundImages, soundTexts } from '../items/texts.ts';
 import { usualPortion } from './portion.ts';
-
-const isPrice = (value: number): boolean => isAmount(value) && value <= 90_000_000_000;
 
 /** What a teacher decides. A category that was deleted meanwhile is left out: no form offers to untick it. */
 function teachersPart(sent: CourseEditRequest) {

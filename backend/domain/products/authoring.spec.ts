@@ -6,9 +6,10 @@ import type {
   ProductVideo,
 } from '../../../src/app/services/records/product.ts';
 import { productAuthoring } from '../../operations/product-authoring.ts';
+import { products as shop } from '../../operations/products.ts';
 import { products } from '../../seed/products.ts';
 import { fill, store } from '../../store/index.ts';
-import { as, aUser } from '../../testing/fixtures.ts';
+import { as, aUser, visitor } from '../../testing/fixtures.ts';
 import type { User } from '../../store/people.ts';
 import { approve } from '../common/edits.ts';
 
@@ -81,6 +82,18 @@ describe('saving a product', () => {
     api.AdminUpdateProduct(request({ ...privileged, price: 7000 }), as(owner));
     expect(product()).toMatchObject({ ...privileged, price: 7000, isActive: true });
     expect(product().edit).toBeUndefined();
+  });
+
+  it("takes a product that is no longer to be shown out of the shop's lists, but not from its buyers", () => {
+    api.AddOrUpdateProduct(request({ isShow: false }), as(seller));
+    const newest = () => shop.Product.GetHomeNewProducts({ count: 5 }, visitor);
+    expect(newest()).toMatchObject({ data: [{ id: product().id }] });
+    approve(product());
+    expect(newest()).toMatchObject({ data: [] });
+    const buyer = aUser(4, { productIds: [product().id] });
+    expect(shop.Product.GetUserProductsByFilter({ pageId: 1, takeEntity: 12, title: null }, as(buyer))).toMatchObject({
+      data: { products: [{ id: product().id }] },
+    });
   });
 
   it.each<Partial<ProductEditRequest>>([

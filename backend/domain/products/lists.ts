@@ -15,10 +15,10 @@ type Order = (one: StoredProduct, other: StoredProduct) => number;
 export const mostViewed: Order = (one, other) => other.viewCount - one.viewCount;
 export const highestRated: Order = (one, other) => other.point - one.point;
 
-/** The active products of a list, newest first where its own order says no more. */
+/** The products of a list that are active and that their sellers show, newest first where its own order says no more. */
 const products = (isListed: (product: StoredProduct) => boolean = () => true, order: Order = () => 0) =>
   store.products
-    .filter((product) => product.isActive && isListed(product))
+    .filter((product) => product.isActive && product.isShow && isListed(product))
     .sort((one, other) => order(one, other) || newestFirst(one, other));
 
 export const hasQuestions = ({ id }: StoredProduct): boolean =>
@@ -83,5 +83,8 @@ export const sameProducts = partOf('product', ({ id, categoryIds }) =>
   ).map(productCard),
 );
 
-export const ownedProducts = (filter: Paging, { productIds }: User) =>
-  productList(({ id }) => productIds.includes(id))({ ...filter, isFiltered: false });
+/** What a member has bought stays listed when its seller no longer shows it. */
+export function ownedProducts(filter: Paging, { productIds }: User) {
+  const owned = store.products.filter(({ id, isActive }) => isActive && productIds.includes(id));
+  return success(page({ ...filter, isFiltered: false }, owned.sort(newestFirst)));
+}

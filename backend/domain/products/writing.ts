@@ -3,12 +3,11 @@ import type { ProductEditRequest } from '../../../src/app/services/records/produ
 import { newId, store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { demand, success } from '../common/answers.ts';
-import { isAmount, isBetween, isText } from '../common/checks.ts';
+import { isAmount, isBetween, isPrice, isText } from '../common/checks.ts';
 import { overwrite, propose } from '../common/edits.ts';
 import { authored, managed } from '../items/managed.ts';
 import { soundImages, soundTexts } from '../items/texts.ts';
 
-const isPrice = (value: number): boolean => isAmount(value) && value <= 90_000_000_000;
 const isQuantity = (value: number): boolean => isAmount(value) && value <= 20_000_000;
 
 /** The figures that a product has, and each of its designs. */

@@ -11,6 +11,7 @@ it.each<[string, Partial<ItemVideo>, boolean, object]>([
   ['plays its preview instead', trailer, false, { player: { file: '/trailer.mp4' }, preview: '/trailer.mp4' }],
   ['finds an outside preview', outsideTrailer, false, { player: { outside: 'abc' }, download: undefined }],
   ['finds an outside film', { isAparat: true, videoUrl: 'https://a/v/xyz' }, true, { player: { outside: 'xyz' } }],
+  ['frames no other identifier', { isAparat: true, videoUrl: 'https://a/v/..' }, true, { player: undefined }],
   ['knows no preview of an outside film', { ...trailer, isAparat: true }, false, { player: undefined }],
   ['plays no file', { ...trailer, isFile: true }, true, { player: undefined, preview: undefined }],
   ['opens only web addresses', { videoUrl: 'javascript:alert(1)' }, true, { isUnlocked: true, download: undefined }],

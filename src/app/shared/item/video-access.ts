@@ -1,3 +1,4 @@
+import { isVideoId } from '../../rules/texts.ts';
 import type { CourseVideo } from '../../services/records/course.ts';
 import type { ProductVideo } from '../../services/records/product.ts';
 
@@ -18,7 +19,7 @@ export function videoAccess(video: ItemVideo, isItemOpen: boolean): VideoAccess 
   const download = isUnlocked ? webAddress(video.videoUrl) : undefined;
   if (video.isFile) return { isUnlocked, download };
   if (video.isAparat) {
-    return { isUnlocked, download, player: isUnlocked ? { outside: lastSegment(video.videoUrl) } : undefined };
+    return { isUnlocked, download, player: isUnlocked ? outsidePlayer(video.videoUrl) : undefined };
   }
   const preview = video.videoNamePreview ?? '';
   const isPreviewOutside = !!preview && !video.hasPredictionPreview;
@@ -27,14 +28,18 @@ export function videoAccess(video: ItemVideo, isItemOpen: boolean): VideoAccess 
     isUnlocked,
     download,
     preview: webAddress(preview),
-    player: !isUnlocked && isPreviewOutside ? { outside: lastSegment(preview) } : file ? { file } : undefined,
+    player: !isUnlocked && isPreviewOutside ? outsidePlayer(preview) : file ? { file } : undefined,
   };
 }
 
 /** Teachers and sellers type these addresses: only those of the web and of this site are opened. */
 const webAddress = (address: string): string | undefined => (/^(https?:\/)?\//i.test(address) ? address : undefined);
 
-const lastSegment = (address: string): string => address.slice(address.lastIndexOf('/') + 1);
+/** The platform knows a film by the last segment of its address; nothing but letters and digits gets into a frame. */
+function outsidePlayer(address: string): VideoAccess['player'] {
+  const outside = address.slice(address.lastIndexOf('/') + 1);
+  return isVideoId(outside) ? { outside } : undefined;
+}
 
 /** The type that a video file's ending stands for. */
 export const videoType = (file: string): string => `video/${file.slice(file.lastIndexOf('.') + 1)}`;

@@ -33,10 +33,11 @@ export function courseForm(
       : api.AddOrUpdateCourse(course);
   }
 
-  return recordForm<CourseModel>(
-    { ...keepers[role].changing, fields, blank: blankCourse, check: saleProblem, save },
+  const form: RecordForm<CourseModel> = recordForm(
+    { ...keepers[role].changing, fields, blank: blankCourse, objection: () => saleProblem(form.model()), save },
     start,
   );
+  return form;
 }
 
 /** For all the rest a teacher's form sends what a new course starts with; the back end keeps what it has. */

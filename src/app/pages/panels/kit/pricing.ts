@@ -44,7 +44,7 @@ export const offPriceField = {
 export const priceTypeOf = ({ price, offPrice }: Omit<Priced, 'priceType'>, unpriced: PriceType = 'free'): PriceType =>
   !price ? unpriced : offPrice ? 'offPrice' : 'price';
 
-/** The `check` of a course's or product's form. */
+/** The `objection` of a course's or product's form. */
 export function saleProblem({ categoryIds, price, offPrice }: Priced & { categoryIds: number[] }): string | undefined {
   if (!categoryIds.length) return 'گروهی انتخاب نشده است';
   return Number(offPrice) > Number(price) ? 'تخفیف بیشتر از قیمت اصلی است' : undefined;

@@ -27,8 +27,11 @@ export function productForm(
     return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
   }
 
-  const editing = { ...keepers[role].changing, fields, blank: blankProduct, check: saleProblem, save };
-  return { stored, ...recordForm<ProductModel>(editing, () => stored() && toModel(stored()!)) };
+  const form: RecordForm<ProductModel> = recordForm(
+    { ...keepers[role].changing, fields, blank: blankProduct, objection: () => saleProblem(form.model()), save },
+    () => stored() && toModel(stored()!),
+  );
+  return { ...form, stored };
 }
 
 /** What a screen puts inside stands beside the button. */
