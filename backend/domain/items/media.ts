@@ -54,10 +54,7 @@ export const productsWithVideos = productsWith('productVideos', ({ videos }) =>
 );
 export const productsWithImages = productsWith('productImages', ({ images }) => images);
 
-export const switchPart = <K extends Kind, Each extends Part>(
-  list: Omit<PartList<K, Each>, 'isSound'>,
-  isActive: boolean,
-) =>
+export const switchPart = <K extends Kind, Each extends Part>(list: PartList<K, Each>, isActive: boolean) =>
   holder(['Admin'], (id: number) => {
     partById(list, id).part.isActive = isActive;
     return success();

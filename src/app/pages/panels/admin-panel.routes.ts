@@ -24,6 +24,12 @@ const panel: Panel = {
     // Approval
     CourseState: () => import('./approval/item-states.ts').then((file) => file.CourseStateComponent),
     ProductState: () => import('./approval/item-states.ts').then((file) => file.ProductStateComponent),
+    ArticleState: () => import('./approval/article-states.ts').then((file) => file.ArticleStateComponent),
+    ProductArticleState: () => import('./approval/article-states.ts').then((file) => file.ProductArticleStateComponent),
+    CourseVideoState: () => import('./approval/video-states.ts').then((file) => file.CourseVideoStateComponent),
+    ProductVideoState: () => import('./approval/video-states.ts').then((file) => file.ProductVideoStateComponent),
+    CourseImageState: () => import('./approval/image-states.ts').then((file) => file.CourseImageStateComponent),
+    ProductImageState: () => import('./approval/image-states.ts').then((file) => file.ProductImageStateComponent),
     DeleteCourse: () => import('./approval/deletion.ts').then((file) => file.DeleteCourseComponent),
     DeleteProduct: () => import('./approval/deletion.ts').then((file) => file.DeleteProductComponent),
     DeleteArticle: () => import('./approval/deletion.ts').then((file) => file.DeleteArticleComponent),
@@ -34,6 +40,21 @@ const panel: Panel = {
     FurtherDetail: () => import('./products/review-pages.ts').then((file) => file.AdminFurtherDetailComponent),
 
     // Catalogue
+    AddCategory: () => import('./catalogue/categories.ts').then((file) => file.AddCategoryComponent),
+    EditCategory: () => import('./catalogue/categories.ts').then((file) => file.EditCategoryComponent),
+    DeleteCategory: () => import('./catalogue/categories.ts').then((file) => file.DeleteCategoryComponent),
+    AddProductCategory: () => import('./catalogue/categories.ts').then((file) => file.AddProductCategoryComponent),
+    EditProductCategory: () => import('./catalogue/categories.ts').then((file) => file.EditProductCategoryComponent),
+    DeleteProductCategory: () =>
+      import('./catalogue/categories.ts').then((file) => file.DeleteProductCategoryComponent),
+    CourseTag: () => import('./catalogue/tags.ts').then((file) => file.CourseTagComponent),
+    ProductTag: () => import('./catalogue/tags.ts').then((file) => file.ProductTagComponent),
+    ArticleTag: () => import('./catalogue/tags.ts').then((file) => file.ArticleTagComponent),
+    ProductArticleTag: () => import('./catalogue/tags.ts').then((file) => file.ProductArticleTagComponent),
+    LikedCourses: () => import('./catalogue/likes.ts').then((file) => file.LikedCoursesComponent),
+    LikedProduct: () => import('./catalogue/likes.ts').then((file) => file.LikedProductComponent),
+    LikedArticles: () => import('./catalogue/likes.ts').then((file) => file.LikedArticlesComponent),
+    LikedProductArticle: () => import('./catalogue/likes.ts').then((file) => file.LikedProductArticleComponent),
 
     // Inboxes
     Questions: () => import('./inbox/inboxes.ts').then((file) => file.AdminQuestionsComponent),
@@ -52,6 +73,8 @@ const panel: Panel = {
     Exam: () => import('./exams/exam-pages.ts').then((file) => file.AdminExamComponent),
 
     // People
+    ActivateTeacher: () => import('./people/accounts.ts').then((file) => file.ActivateTeacherComponent),
+    ActivateSeller: () => import('./people/accounts.ts').then((file) => file.ActivateSellerComponent),
 
     // Money
     Students: () => import('./money/students.ts').then((file) => file.AdminStudentsComponent),

@@ -2,6 +2,23 @@ import { computed, inject } from '@angular/core';
 import { AppSettings } from '../../core/app-settings.ts';
 import type { Kind } from '../item/item-calls.ts';
 
+/** The three fixed roots under which every category hangs. */
+export const roots = [
+  { id: 1, key: 'mechanic', text: 'مکانیک' },
+  { id: 2, key: 'tuning', text: 'تیونینگ' },
+  { id: 3, key: 'design', text: 'دیزاین' },
+] as const;
+
+export type RootKey = (typeof roots)[number]['key'];
+export const rootId = (wanted: RootKey) => roots.find(({ key }) => key === wanted)!.id;
+
+export interface Category {
+  id: number;
+  title: string;
+  urlTitle: string;
+  parentId: 1 | 2 | 3 | null;
+}
+
 /** Where the things of a category are found. */
 export const searchAddress = { course: '/Home/Search', product: '/Product/Search' };
 

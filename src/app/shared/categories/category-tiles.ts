@@ -1,7 +1,7 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { Kind } from '../item/item-calls.ts';
-import { categoriesOf, searchAddress } from './categories.ts';
+import { type Category, type RootKey, categoriesOf, rootId, searchAddress } from './categories.ts';
 
 /** Categories as pictures, those of one root or all that have one; each opens the search of its side of the site. */
 @Component({
@@ -9,10 +9,17 @@ import { categoriesOf, searchAddress } from './categories.ts';
   imports: [RouterLink],
   template: `
     @for (category of categories(); track category.id) {
-      <a [routerLink]="address()" [queryParams]="{ categoryIds: category.id, page: 1 }" [title]="category.title">
-        <img [src]="category.urlTitle" alt="" width="480" height="300" loading="lazy" decoding="async" />
-        {{ category.title }}
-      </a>
+      @if (isPicker()) {
+        <button type="button" [title]="category.title" (click)="picked.emit(category)">
+          <img [src]="category.urlTitle" alt="" width="480" height="300" loading="lazy" decoding="async" />
+          {{ category.title }}
+        </button>
+      } @else {
+        <a [routerLink]="address()" [queryParams]="{ categoryIds: category.id, page: 1 }" [title]="category.title">
+          <img [src]="category.urlTitle" alt="" width="480" height="300" loading="lazy" decoding="async" />
+          {{ category.title }}
+        </a>
+      }
     } @empty {
       @if (categories()) {
         <p>موردی یافت نشد</p>
@@ -31,13 +38,15 @@ import { categoriesOf, searchAddress } from './categories.ts';
       gap: 16px;
     }
     a,
+    button,
     div {
       overflow: hidden;
-      padding-block-end: 10px;
+      padding: 0 0 10px;
       border: 1px solid var(--line);
       border-radius: var(--radius);
       background: var(--surface);
       color: var(--text);
+      font: inherit;
       font-size: 0.9rem;
       text-align: center;
     }
@@ -61,6 +70,7 @@ import { categoriesOf, searchAddress } from './categories.ts';
         gap: 10px;
       }
       a,
+      button,
       div {
         display: flex;
         align-items: center;
@@ -86,10 +96,11 @@ import { categoriesOf, searchAddress } from './categories.ts';
       }
     }
     @media (hover: hover) {
-      a {
+      a,
+      button {
         transition: transform 0.15s;
       }
-      a:hover {
+      :is(a, button):hover {
         transform: scale(1.02);
         border-color: var(--accent);
       }
@@ -99,6 +110,9 @@ import { categoriesOf, searchAddress } from './categories.ts';
 export class CategoryTilesComponent {
   readonly kind = input<Kind>('course');
   readonly root = input<1 | 2 | 3>();
+  /** Its tiles are picked instead of leading anywhere. */
+  readonly isPicker = input(false);
+  readonly picked = output<Category>();
 
   protected readonly address = computed(() => searchAddress[this.kind()]);
   private readonly all = categoriesOf(this.kind);
@@ -108,8 +122,6 @@ export class CategoryTilesComponent {
   });
 }
 
-const roots = { mechanic: 1, tuning: 2, design: 3 } as const;
-
 @Component({
   selector: 'app-image-category',
   imports: [CategoryTilesComponent],
@@ -118,7 +130,7 @@ const roots = { mechanic: 1, tuning: 2, design: 3 } as const;
   `,
 })
 export class ImageCategoryComponent {
-  readonly selectedCategory = input<keyof typeof roots>('tuning');
+  readonly selectedCategory = input<RootKey>('tuning');
   readonly isProduct = input(false);
-  protected readonly root = computed(() => roots[this.selectedCategory()]);
+  protected readonly root = computed(() => rootId(this.selectedCategory()));
 }

@@ -6,7 +6,7 @@ import { addIcons } from '../../core/icons.ts';
 import type { CourseImage } from '../../services/records/course.ts';
 import { ModalFrameComponent } from './modal-frame.ts';
 
-/** The pictures of a course, one at a time. */
+/** The pictures of a course, one at a time. What is put inside stands below them. */
 @Component({
   selector: 'app-gallery-modal',
   imports: [IonIcon, ModalFrameComponent],
@@ -36,6 +36,7 @@ import { ModalFrameComponent } from './modal-frame.ts';
           <ion-icon name="arrow-forward" aria-hidden="true" />
         </button>
       </nav>
+      <ng-content />
     </app-modal-frame>
   `,
   styles: `
@@ -70,7 +71,7 @@ export class GalleryModalComponent {
   readonly selectedImageIndex = input(0);
 
   protected readonly index = linkedSignal(this.selectedImageIndex);
-  protected readonly photo = computed(() => this.gallery()[this.index()]);
+  readonly photo = computed(() => this.gallery()[this.index()]);
   protected readonly isImageLoading = signal(true);
 
   constructor() {

@@ -3,9 +3,9 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import closeOutline from 'icons/close-outline.svg';
 import { addIcons } from '../../core/icons.ts';
 
-/** Closes the modal that an element stands in. */
-export const dismissModal = (inside: ElementRef<HTMLElement>): void =>
-  void inside.nativeElement.closest('ion-modal')?.dismiss();
+/** Closes the modal that an element stands in; whoever opened it gets the result. */
+export const dismissModal = (inside: ElementRef<HTMLElement>, result?: unknown): void =>
+  void inside.nativeElement.closest('ion-modal')?.dismiss(result);
 
 /** What every modal has around its content: a title and the way out. */
 @Component({

@@ -5,7 +5,8 @@ import { type ItemVideo, videoAccess, videoType } from './video-access.ts';
 
 /**
  * A lesson of a course or a video of a product: a row that opens to the player and what else there is to know. The icons
- * are drawn in place, because a course may have a hundred of them.
+ * are drawn in place, because a course may have a hundred of them. A reviewer's `[mark]` stands in the row, their acts below
+ * what opens.
  */
 @Component({
   selector: 'app-item-video',

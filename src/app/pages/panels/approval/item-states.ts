@@ -3,7 +3,6 @@ import { rial } from '../../../rules/numbers.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { Course, CourseDetail } from '../../../services/records/course.ts';
-import type { TeacherUser } from '../../../services/records/person.ts';
 import type { Product, ProductDetail } from '../../../services/records/product.ts';
 import { courseFilter, productFilter } from '../../../services/requests.ts';
 import { categoriesOf, searchAddress } from '../../../shared/categories/categories.ts';
@@ -13,7 +12,7 @@ import { LinksCardComponent } from '../../../shared/item/links-card.ts';
 import { filterAddress } from '../../../shared/lists/picker-address.ts';
 import { type CourseSource, type ProductSource, always, coursesOf, productsOf } from '../kit/item-sources.ts';
 import { PortionCardComponent } from './portion-card.ts';
-import { type State, StatePageComponent, statePage } from './state-page.ts';
+import { type State, StatePageComponent, nameOf, statePage } from './state-page.ts';
 
 type Ware = CourseDetail | ProductDetail;
 
@@ -30,8 +29,6 @@ const dates: Fact<Ware>[] = [
   { label: 'تاریخ ثبت دوره:', of: (item) => item.createDate, as: 'date', isShown: (item) => item.createDate },
   { label: 'تاریخ بروزرسانی:', of: (item) => item.lastUpdateDate, as: 'date', isShown: (item) => item.lastUpdateDate },
 ];
-
-const nameOf = (person: TeacherUser | null) => person && `${person.name ?? ''} ${person.family ?? ''}`;
 
 const courseFacts = (segment: string): Fact<CourseDetail>[] => [
   ...prices('قیمت دوره:'),

@@ -2,10 +2,12 @@ import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { Observable } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
+import type { TeacherUser } from '../../../services/records/person.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent, type Picking, picking } from '../kit/pick-page.ts';
+import { type Call, type Switches, switchOffers } from './decisions.ts';
 
 /** The segments of a state page, as the operations name them. */
 export type State = 'Active' | 'DeActive' | 'Edit';
@@ -20,7 +22,8 @@ interface Content {
 }
 
 type Detailed = Content & { description: string };
-type Decision = 'activate' | 'activateNoShare' | 'deactivate' | 'approveEdit';
+
+export const nameOf = (person: TeacherUser | null) => person && `${person.name ?? ''} ${person.family ?? ''}`;
 
 /** What differs between the kinds of content that admins review. */
 export interface StateScreen<Item, Detail> {
@@ -29,6 +32,7 @@ export interface StateScreen<Item, Detail> {
   source: ItemSource<Item>;
   detail(id: number, segment: string): Observable<Answer<Detail>>;
   facts(segment: string): readonly Fact<Detail>[];
+  factsHeading?: string;
   picture(item: Item): string;
   /** The public page, without the id. */
   address: string;
@@ -36,7 +40,7 @@ export interface StateScreen<Item, Detail> {
   noun?: string;
   /** Among the edited ones only their edit can be decided on. */
   hasNoStateAmongEdits?: boolean;
-  calls: Record<Decision, (id: number) => Observable<Answer<void>>>;
+  calls: Switches & { approveEdit: Call };
 }
 
 export type StatePage<Item, Detail> = Picking<Item, Detail> & { screen: StateScreen<Item, Detail> };
@@ -79,23 +83,12 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
 
   protected readonly offers = computed((): Offer<Detail>[] => {
     const { noun, calls, hasNoStateAmongEdits } = this.screen();
-    const of = (decision: Decision) => ({ call: ({ id }: Detail) => calls[decision](id) });
-    const activate = ['فعال کردن', noun].join(' ').trim();
-    const activation = { ask: 'آیا مطمئن به فعال کردن هستید؟', when: ({ isActive }: Detail) => !isActive };
-    const approval = { text: 'تایید ویرایش', when: () => this.of().item()?.isEdited, ...of('approveEdit') };
-    if (hasNoStateAmongEdits && this.isEdit()) return [approval];
-    return [
-      {
-        text: `غیر ${activate}`,
-        look: 'danger',
-        ask: 'آیا مطمئن به غیر فعال کردن هستید؟',
-        when: ({ isActive }) => isActive,
-        ...of('deactivate'),
-      },
-      { text: activate, ...activation, ...of('activate') },
-      { text: `${activate} بدون انتشار`, look: 'quiet', ...activation, ...of('activateNoShare') },
-      approval,
-    ];
+    const approval: Offer<Detail> = {
+      text: 'تایید ویرایش',
+      when: () => this.of().item()?.isEdited,
+      call: ({ id }) => calls.approveEdit(id),
+    };
+    return hasNoStateAmongEdits && this.isEdit() ? [approval] : [...switchOffers<Detail>(calls, noun), approval];
   });
 
   protected decided(): void {

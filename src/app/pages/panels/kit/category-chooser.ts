@@ -1,13 +1,7 @@
 import { Component, computed, input, model } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
-import { categoriesOf } from '../../../shared/categories/categories.ts';
+import { categoriesOf, roots } from '../../../shared/categories/categories.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
-
-const roots = [
-  { id: 1, title: 'مکانیک' },
-  { id: 2, title: 'تیونینگ' },
-  { id: 3, title: 'دیزاین' },
-];
 
 /** The categories of a course or product, for `[formField]`: their ids in the order in which they were ticked. */
 @Component({
@@ -18,7 +12,7 @@ const roots = [
     <p class="muted hint">{{ hint() }}</p>
     @for (group of groups(); track group.id) {
       <fieldset>
-        <legend>{{ group.title }}</legend>
+        <legend>{{ group.text }}</legend>
         @for (category of group.categories; track category.id) {
           <label>
             <input type="checkbox" [checked]="value().includes(category.id)" (change)="toggle(category.id)" />

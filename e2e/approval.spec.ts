@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import { button, card, confirm } from './find.ts';
+import { expect, test } from './fixtures.ts';
+
+async function decide(page: Page, name: string): Promise<void> {
+  await button(page, name).click();
+  await confirm(page);
+}
+
+test.beforeEach(({ signIn }) => signIn('admin'));
+
+test('an applicant is found, renamed and activated, and gets into the panel', async ({ page, signIn, fault }) => {
+  await page.goto('/AdminPanel/ActivateTeacher');
+  await expect(page.getByText(/تعداد کل مدرسین: [1-9]/)).toBeVisible();
+  await page.getByLabel('جستجو بر حسب').selectOption('ایمیل');
+  await page.getByRole('searchbox').fill('teacher.waiting');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/take=10&title=teacher.waiting&searchId=5/);
+  await page.reload();
+  await expect(page.getByLabel('جستجو بر حسب')).toHaveValue('ایمیل');
+
+  await card(page, 'پویا کیانی').click();
+  await expect(page.getByRole('region', { name: 'پروفایل فعلی' })).toContainText('1356/7/16');
+  await button(page, 'ویرایش').click();
+  await page.getByLabel('نام خانوادگی').fill('کیانی‌راد');
+  await fault({ operation: 'User/EditTeacherProfileByAdmin', status: 503, times: 1 });
+  await decide(page, 'ویرایش مشخصات');
+  await expect(page.getByText('انجام نشد')).toBeVisible();
+  await decide(page, 'ویرایش مشخصات');
+
+  await card(page, 'پویا کیانی‌راد').click();
+  await decide(page, 'فعال سازی');
+  await expect(card(page, 'پویا کیانی‌راد').getByText('فعال', { exact: true })).toBeVisible();
+  await signIn('teacher.waiting');
+  await page.goto('/TeacherPanel');
+  await expect(page.getByRole('navigation', { name: 'پنل مدرس' })).toBeVisible();
+});
+
+test('nothing of one seller shows or is saved under the next', async ({ page, fault }) => {
+  await page.goto('/AdminPanel/ActivateSeller');
+  const wallet = page.getByRole('group', { name: 'کیف پول' });
+  await card(page, 'سعید بهمنی').click();
+  await wallet.getByLabel('مبلغ').fill('500');
+  await decide(page, 'اضافه کردن');
+  await expect(wallet).toContainText('500 تومان');
+  await button(page, 'ویرایش').click();
+  await page.getByLabel('کد ملی').fill('999');
+  await button(page, 'برگششت').click();
+  await expect(button(page, 'ویرایش')).toBeFocused();
+  await button(page, 'بازگشت').last().click();
+
+  await fault({ operation: 'User/GetSellerProfileEditById', status: 503, times: 1 });
+  await fault({ operation: 'User/GetAdminSellerWallet', answer: 'Error', times: 1 });
+  await card(page, 'کامران نیک‌پور').click();
+  await expect(wallet).toContainText('موجودی خوانده نشد');
+  await expect(wallet.getByLabel('مبلغ')).toHaveValue('');
+  await wallet.getByLabel('مبلغ').fill('500');
+  await expect(button(page, 'اضافه کردن')).toBeDisabled();
+  await expect(button(page, 'ویرایش')).toBeDisabled();
+  await expect(page.getByText('seller.waiting@')).toHaveCount(0);
+
+  await page.getByRole('region', { name: 'ویرایش ارسال شده' }).getByRole('button', { name: 'تلاش دوباره' }).click();
+  await button(page, 'ویرایش').click();
+  await expect(page.getByLabel('کد ملی')).toHaveValue('0008641969');
+});
+
+test('an account opens at its top, and its name stays in sight', async ({ page }) => {
+  await page.goto('/AdminPanel/ActivateTeacher?take=36');
+  await card(page, 'آرش صدری').click();
+  await expect(button(page, 'ویرایش')).toBeInViewport();
+  await button(page, 'تایید ویرایش').scrollIntoViewIfNeeded();
+  await expect(button(page, 'ویرایش')).not.toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'آرش صدری' })).toBeInViewport();
+});
+
+test("a teacher's leave is told to the public", async ({ page, member }) => {
+  await page.goto('/AdminPanel/ActivateTeacher?searchId=4&title=4');
+  await page.locator('app-account-card').click();
+  await decide(page, 'ثبت مرخصی');
+  await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
+  const call = await member('buyer');
+  const { data } = await call<{ id: number }[]>('User/GetTeacherCoursesById', 4);
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await page.goto(`/c/${data[0].id}`);
+  await expect(page.getByText('مدرس در مرخصی میباشد').first()).toBeVisible();
+});
+
+for (const { path, name, hasStateAmongEdits } of [
+  { path: 'ArticleState', name: 'چرا موتور بعد از ریمپ داغ می‌کند؟', hasStateAmongEdits: true },
+  { path: 'ProductArticleState', name: 'واشر سرسیلندر فلزی یا معمولی؟', hasStateAmongEdits: false },
+]) {
+  test(`${path} publishes an article and approves an edit`, async ({ page }) => {
+    await page.goto(`/AdminPanel/${path}`);
+    await card(page, name).click();
+    await decide(page, 'فعال کردن مقاله بدون انتشار');
+    await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+
+    await button(page, 'مقاله های ویرایش شده').click();
+    await page.locator('app-teacher-article').getByRole('button').first().click();
+    await expect(page.getByRole('link', { name: /به‌روز شده/ })).toBeVisible();
+    await expect(button(page, 'غیر فعال کردن مقاله')).toHaveCount(Number(hasStateAmongEdits));
+    await decide(page, 'تایید ویرایش');
+    await button(page, 'مقاله های فعال').click();
+    await expect(card(page, name)).toBeVisible();
+    await expect(card(page, 'به‌روز شده')).toBeVisible();
+  });
+}
+
+for (const kind of ['Course', 'Product']) {
+  const first = (page: Page) => page.locator('app-item-card').getByRole('button').first();
+
+  test(`${kind}VideoState plays a waiting video and activates it in place`, async ({ page, request, fault }) => {
+    await page.goto(`/AdminPanel/${kind}VideoState`);
+    await first(page).click();
+    const row = page.getByRole('button', { name: /^1- / });
+    await row.click();
+    const film = await page.locator('video source').getAttribute('src');
+    expect((await request.get(film!)).headers()['content-type']).toBe('video/mp4');
+
+    await fault({ operation: `${kind}/Active${kind}VideoById`, answer: 'Error', times: 1 });
+    await decide(page, 'فعال کردن');
+    await expect(page.getByText('انجام نشد')).toBeVisible();
+    await expect(row).toContainText('غیر فعال');
+    await decide(page, 'فعال کردن');
+    await expect(button(page, 'غیر فعال کردن')).toBeVisible();
+
+    await button(page, 'برگشت').click();
+    await first(page).click();
+    await expect(row.getByText('فعال', { exact: true })).toBeVisible();
+    await page.reload();
+    await first(page).click();
+    await expect(page.locator('app-item-video')).toHaveCount(2);
+  });
+
+  test(`${kind}ImageState activates the image on show`, async ({ page }) => {
+    await page.goto(`/AdminPanel/${kind}ImageState`);
+    await first(page).click();
+    await card(page, 'نمای نزدیک').click();
+    await expect(button(page, 'غیر فعال')).toBeDisabled();
+    await button(page, 'بعدی').click();
+    await decide(page, 'فعال');
+    await expect(card(page, 'روی میز کار').getByText('فعال', { exact: true })).toBeVisible();
+    await expect(card(page, 'نمای نزدیک')).toContainText('غیر فعال');
+
+    await page.reload();
+    await first(page).click();
+    await expect(card(page, 'نمای نزدیک')).toBeVisible();
+    await expect(card(page, 'روی میز کار')).toHaveCount(0);
+  });
+}

@@ -1,0 +1,59 @@
+import { Component, inject } from '@angular/core';
+import { ArticleService } from '../../../services/article.service.ts';
+import type { Article, ArticleDetail } from '../../../services/records/article.ts';
+import type { Fact } from '../../../shared/facts/facts.ts';
+import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { articlesOf } from '../kit/item-sources.ts';
+import { type State, StatePageComponent, nameOf, statePage } from './state-page.ts';
+
+const hasAuthor = ({ teacherUser }: ArticleDetail) => teacherUser;
+
+const facts: Fact<ArticleDetail>[] = [
+  { label: 'کد مدرس:', of: ({ teacherUser }) => teacherUser?.id, isShown: hasAuthor },
+  { label: 'مدرس:', of: ({ teacherUser }) => nameOf(teacherUser), isShown: hasAuthor },
+  { label: 'تاریخ بروزرسانی:', of: (item) => item.lastUpdateDate, as: 'date', isShown: (item) => item.lastUpdateDate },
+  { label: 'کد مقاله:', of: ({ id }) => id },
+];
+
+function articleStates(noun: 'Article' | 'ProductArticle') {
+  const api = inject(ArticleService);
+  const isShop = noun === 'ProductArticle';
+  return statePage<Article, ArticleDetail>({
+    heading: 'تغییر وضعیت مقاله',
+    source: {
+      ...articlesOf('Admin'),
+      ...pagingAddress(6),
+      heading: 'مقاله ها',
+      load: (wish, segment: State) => api[`Get${segment === 'Active' ? '' : segment}${noun}sByFilter`](wish),
+    },
+    detail: (id, segment) => {
+      if (segment === 'Active') return api[`Get${noun}ById`]({ id });
+      return isShop ? api.GetProductArticleEditById(id) : api.GetArticleEditById({ id });
+    },
+    facts: () => facts,
+    factsHeading: 'اطلاعات مقاله',
+    picture: (article) => article.imageUrl,
+    address: isShop ? '/pa' : '/a',
+    noun: 'مقاله',
+    hasNoStateAmongEdits: isShop,
+    calls: {
+      activate: (id) => api[`Active${noun}ById`](id),
+      activateNoShare: (id) => api[`Active${noun}ByIdNoShare`](id),
+      deactivate: (id) => api[`DeActive${noun}ById`](id),
+      approveEdit: (id) => api[`Active${noun}EditById`](id),
+    },
+  });
+}
+
+const imports = [StatePageComponent];
+const template = '<app-state-page [of]="page" />';
+
+@Component({ selector: 'app-article-state', imports, template })
+export class ArticleStateComponent {
+  protected readonly page = articleStates('Article');
+}
+
+@Component({ selector: 'app-product-article-state', imports, template })
+export class ProductArticleStateComponent {
+  protected readonly page = articleStates('ProductArticle');
+}

@@ -1,0 +1,111 @@
+import { Component, type ElementRef, afterRenderEffect, input, signal, viewChild } from '@angular/core';
+import { acts, deletion } from '../../../shared/calls/acts.ts';
+import { type Category, type RootKey, roots } from '../../../shared/categories/categories.ts';
+import type { Field } from '../../../shared/fields/field.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import type { Kind } from '../../../shared/item/item-calls.ts';
+import { SegmentsComponent } from '../../../shared/page/segments.ts';
+import { PanelPageComponent } from '../kit/panel-page.ts';
+import { AdminImageCategoryComponent, AdminProductImageCategoryComponent } from './category-pickers.ts';
+import { categoryStore } from './category-store.ts';
+
+const headings = { add: 'درج گروه', edit: 'ویرایش گروه', delete: 'حذف گروه' };
+
+const fields: Field<Category>[] = [
+  {
+    name: 'parentId',
+    label: 'گروه',
+    type: 'select',
+    group: 'انتخاب شاخه گروه',
+    options: () => roots.map(({ id, text }) => ({ value: id, text })),
+  },
+  { name: 'title', label: 'عنوان', required: true, max: 200 },
+  { name: 'urlTitle', label: 'آدرس تصویر', type: 'latin', required: true, max: 200, placeholder: 'https://...' },
+];
+
+/** Call it where a component builds its fields. */
+export function categoryPage(kind: Kind, mode: keyof typeof headings) {
+  const act = acts();
+  const store = categoryStore(kind);
+  const edited = signal<Category | undefined>(undefined);
+  const blank: Category = { id: 0, title: '', urlTitle: '', parentId: 1 };
+
+  async function remove({ id }: Category): Promise<void> {
+    if (!(await act(store.remove(id), deletion))) return;
+    store.forget(id);
+    await store.reload();
+  }
+
+  return {
+    kind,
+    mode,
+    heading: headings[mode],
+    edited,
+    form: recordForm({ fields, blank, save: store.save }, edited),
+    reload: store.reload,
+    pick: (category: Category) => (mode === 'delete' ? void remove(category) : edited.set(category)),
+  };
+}
+
+/** The form of a new category; or the tiles, of which one is edited or deleted. */
+@Component({
+  selector: 'app-category-page',
+  imports: [
+    AdminImageCategoryComponent,
+    AdminProductImageCategoryComponent,
+    PanelPageComponent,
+    RecordFormComponent,
+    SegmentsComponent,
+  ],
+  host: { style: 'display: contents' },
+  template: `
+    @let page = of();
+    <app-panel-page [heading]="page.heading" [narrow]="page.mode === 'add' || !!page.edited()">
+      @if (page.mode === 'add') {
+        <app-record-form class="card" action="ایجاد گروه" [of]="page.form" (saved)="page.reload()" />
+      } @else {
+        <div [hidden]="page.edited()">
+          <app-segments [segments]="roots" [(value)]="root" />
+          @if (page.kind === 'course') {
+            <app-admin-image-category [selectedCategory]="root()" (SelectEvent)="pick($event)" />
+          } @else {
+            <app-admin-product-image-category [selectedCategory]="root()" (SelectEvent)="pick($event)" />
+          }
+        </div>
+        @if (page.edited(); as category) {
+          <app-record-form class="card" action="ویرایش گروه" [of]="page.form" (saved)="page.reload()">
+            <h2 #name above tabindex="-1">{{ category.title }}</h2>
+            <button buttons type="button" class="button quiet" (click)="page.edited.set(undefined)">بازگشت</button>
+          </app-record-form>
+        }
+      }
+    </app-panel-page>
+  `,
+  styles: `
+    app-record-form {
+      --field-width: 100%;
+    }
+    h2 {
+      outline: 0;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class CategoryPageComponent {
+  readonly of = input.required<ReturnType<typeof categoryPage>>();
+
+  protected readonly roots = roots;
+  protected readonly root = signal<RootKey>('tuning');
+  private readonly name = viewChild<ElementRef<HTMLElement>>('name');
+  private tile: HTMLElement | undefined;
+
+  constructor() {
+    // Eyes and keyboard go to the form, and afterwards back to the tile that opened it.
+    afterRenderEffect(() => (this.name()?.nativeElement ?? this.tile)?.focus());
+  }
+
+  protected pick(category: Category): void {
+    this.tile = document.activeElement as HTMLElement;
+    this.of().pick(category);
+  }
+}

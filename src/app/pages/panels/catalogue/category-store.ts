@@ -1,0 +1,53 @@
+import { inject } from '@angular/core';
+import { type Observable, lastValueFrom } from 'rxjs';
+import { AppSettings } from '../../../core/app-settings.ts';
+import type { Answer } from '../../../services/contract.ts';
+import { CourseService } from '../../../services/course.service.ts';
+import { ProductService } from '../../../services/product.service.ts';
+import type { Category } from '../../../shared/categories/categories.ts';
+import type { Kind } from '../../../shared/item/item-calls.ts';
+
+/** The categories of one side of the site: the calls that change them, and the live list that all screens show. */
+interface CategoryStore {
+  /** Id 0 adds one. */
+  save(category: Category): Observable<Answer<void>>;
+  remove(id: number): Observable<Answer<void>>;
+  /** Takes a deleted one out at once: reading the list again may fail. */
+  forget(id: number): void;
+  reload(): Promise<void>;
+}
+
+/** Call it where a component builds its fields. */
+export const categoryStore = (kind: Kind): CategoryStore => (kind === 'course' ? school() : shop());
+
+function school(): CategoryStore {
+  const api = inject(CourseService);
+  const list = inject(AppSettings).getCourseCategory;
+  return {
+    save: ({ id, ...category }) => api.AddOrUpdateCourseCategory({ courseCategoryId: id, ...category }),
+    remove: (id) => api.DeleteCategoryById(id),
+    forget: (id) => list.update((all) => all?.filter(({ courseCategoryId }) => courseCategoryId !== id) ?? null),
+    reload: reloading(api.GetAllCoursesCategory(), list.set),
+  };
+}
+
+function shop(): CategoryStore {
+  const api = inject(ProductService);
+  const list = inject(AppSettings).getProductCategory;
+  return {
+    save: ({ id, ...category }) => api.AddOrUpdateProductCategory({ productCategoryId: id, ...category }),
+    remove: (id) => api.DeleteCategoryById(id),
+    forget: (id) => list.update((all) => all?.filter(({ productCategoryId }) => productCategoryId !== id) ?? null),
+    reload: reloading(api.GetAllProductsCategory(), list.set),
+  };
+}
+
+/** The newest reading wins; one that fails leaves the list as it is. */
+function reloading<List>(read: Observable<Answer<List>>, take: (list: List) => void): () => Promise<void> {
+  let newest = 0;
+  return async () => {
+    const turn = ++newest;
+    const answer = await lastValueFrom(read).catch(() => undefined);
+    if (turn === newest && answer?.status === 'Success') take(answer.data);
+  };
+}

@@ -1,0 +1,108 @@
+import { Component, effect, inject, input, signal, untracked } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import trashOutline from 'icons/trash-outline.svg';
+import { type Observable, tap } from 'rxjs';
+import { addIcons } from '../../../core/icons.ts';
+import { UiHelper } from '../../../core/ui-helper.ts';
+import type { Answer } from '../../../services/contract.ts';
+import type { TagItem } from '../../../services/records/entry.ts';
+import { acts, deletion } from '../../../shared/calls/acts.ts';
+import { loaded } from '../../../shared/calls/loaded.ts';
+import { RecordFormComponent, localForm } from '../../../shared/fields/record-form.ts';
+import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import type { ItemSource } from '../../../shared/lists/picker.ts';
+import { SegmentsComponent } from '../../../shared/page/segments.ts';
+import { PickPageComponent, picking } from '../kit/pick-page.ts';
+import { RecordListComponent, recordList } from '../kit/record-list.ts';
+import { type Listed, notDone } from './shelves.ts';
+
+/** What differs between the kinds of item that have tags. */
+interface TagScreen {
+  noun: string;
+  source: ItemSource<Listed>;
+  read(itemId: number): Observable<Answer<TagItem[]>>;
+  save(itemId: number, tags: TagItem[]): Observable<Answer<void>>;
+  remove(tagId: number): Observable<Answer<void>>;
+}
+
+const label = 'عنوان برچسب';
+
+/** Only the mode outlasts a change of the item. Call it where a component builds its fields. */
+export function tagPage(screen: TagScreen) {
+  const items = picking({ ...screen.source, write: pagingAddress().write });
+  const rows = loaded(() => items.item()?.id, screen.read, notDone);
+
+  /** New names are collected here and stored together. */
+  const addList = signal<readonly string[]>([]);
+  const adding = localForm({ fields: [{ name: 'tagName', label, placeholder: label }], blank: { tagName: '' } });
+
+  function dropNames(): void {
+    addList.set([]);
+    adding.reset();
+  }
+  const store = (tags: TagItem[]) =>
+    screen.save(items.item()!.id, tags).pipe(tap(({ status }) => status === 'Success' && dropNames()));
+
+  const stored = recordList<TagItem, { name: string }>({
+    rows,
+    heading: `برچسب های ${screen.noun}`,
+    none: 'برچسبی ثبت نشده است',
+    text: ({ name }) => name,
+    fields: [{ name: 'name', label, required: true, min: 2, max: 2000 }],
+    blank: { name: '' },
+    changing: { heading: 'ویرایش برچسب', action: 'اعمال ویرایش', ask: 'آیا مطمئن به آپدیت هستید؟' },
+    save: ({ name }, row) => store(rows.value()!.map((tag) => ({ id: tag.id, name: tag === row ? name : tag.name }))),
+    remove: { call: ({ id }) => screen.remove(id) },
+  });
+
+  effect(() => {
+    items.item();
+    untracked(() => {
+      dropNames();
+      stored.changing.reset();
+    });
+  });
+
+  return { heading: `برچسب ${screen.noun}`, items, addList, adding, store, stored };
+}
+
+/** Pick an item, then give it new tags or change those that it has. */
+@Component({
+  selector: 'app-tag-page',
+  imports: [IonIcon, PickPageComponent, RecordFormComponent, RecordListComponent, SegmentsComponent],
+  host: { style: 'display: contents' },
+  templateUrl: './tag-page.html',
+  styleUrl: './tag-page.css',
+})
+export class TagPageComponent {
+  private readonly ui = inject(UiHelper);
+  private readonly act = acts();
+
+  readonly of = input.required<ReturnType<typeof tagPage>>();
+
+  protected readonly mode = signal('add');
+  protected readonly modes = [
+    { key: 'add', text: 'درج برچسب' },
+    { key: 'edit', text: 'ویرایش برچسب' },
+  ];
+
+  constructor() {
+    addIcons({ trashOutline });
+  }
+
+  protected collect(name: string): void {
+    if (name) this.of().addList.update((names) => [...names, name]);
+    this.of().adding.reset();
+  }
+
+  protected async drop(index: number): Promise<void> {
+    if (!(await this.ui.confirm(deletion.ask, deletion.verb))) return;
+    this.of().addList.update((names) => names.filter((_, other) => other !== index));
+  }
+
+  protected async storeAll(): Promise<void> {
+    const { addList, store, stored } = this.of();
+    const tags = addList().map((name) => ({ id: 0, name }));
+    if (await this.act(store(tags), { ask: 'آیا مطمئن به درج هستید؟' })) stored.records.rows.retry();
+  }
+}

@@ -1,0 +1,152 @@
+import {
+  Component,
+  type ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  viewChild,
+} from '@angular/core';
+import type { Observable } from 'rxjs';
+import { generalError } from '../../../rules/texts.ts';
+import { AdminService } from '../../../services/admin.service.ts';
+import type { Answer } from '../../../services/contract.ts';
+import type {
+  AccountProfile,
+  ProfileTexts,
+  TeacherAdminProfile,
+  TeacherProfile,
+} from '../../../services/records/profile.ts';
+import { UserService } from '../../../services/user.service.ts';
+import { loaded } from '../../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import { FactsComponent } from '../../../shared/facts/facts.ts';
+import { type Editing, RecordFormComponent, type Start, recordForm } from '../../../shared/fields/record-form.ts';
+import { type Offer, OffersComponent } from '../kit/offers.ts';
+import { PickPageComponent } from '../kit/pick-page.ts';
+import { type Shown, type Vendor, editFacts, liveFacts, nouns, stateFacts } from './account-facts.ts';
+import { accountList } from './account-list.ts';
+import { AccountWalletComponent } from './account-wallet.ts';
+
+/** What differs between the pages of teachers and of sellers. */
+interface AccountScreen<Model> extends Pick<Editing<Model>, 'fields' | 'blank'> {
+  role: Vendor;
+  save(profile: Model & TeacherAdminProfile): Observable<Answer<void>>;
+}
+
+const ask = 'آیا مطمئن هستید؟!؟';
+
+/** The seven acts: three switches, each with its way on and its way off, and the approval of the edit. */
+function offersOf(role: Vendor) {
+  const api = inject(AdminService);
+  const toggle = (
+    what: '' | 'Show' | 'Rest',
+    flag: keyof AccountProfile,
+    on: string,
+    off: string,
+  ): Offer<AccountProfile>[] => [
+    {
+      text: on,
+      ask,
+      look: what ? 'quiet' : undefined,
+      when: (live) => !live[flag],
+      call: ({ id }) => api[`Activate${role}${what}ById`](id),
+    },
+    {
+      text: off,
+      ask,
+      look: what ? 'quiet' : 'danger',
+      when: (live) => live[flag],
+      call: ({ id }) => api[`DeActivate${role}${what}ById`](id),
+    },
+  ];
+  const approval: Offer<AccountProfile> = {
+    text: 'تایید ویرایش',
+    ask,
+    call: ({ id }) => api[`Activate${role}EditById`](id),
+  };
+  return {
+    switches: [
+      ...toggle('', 'isActive', 'فعال سازی', 'غیر فعال سازی'),
+      ...toggle('Show', 'isShow', 'ثبت نمایش', 'لغو نمایش'),
+      ...toggle('Rest', 'isRested', 'ثبت مرخصی', 'لغو مرخصی'),
+    ],
+    approval: [approval],
+  };
+}
+
+/** The edit and the form follow the open account, and are empty until its own have come. Call it where a component builds its fields. */
+export function accountPage<Model extends ProfileTexts>({ role, fields, blank, save }: AccountScreen<Model>) {
+  const users = inject(UserService);
+  const list = accountList(role);
+  const edit = loaded(
+    () => list.item()?.id,
+    (id): Observable<Answer<TeacherProfile>> => users[`Get${role}ProfileEditById`](id),
+    { notFound: 'کاربر یافت نشد', refused: 'کاربر یافت نشد', failed: generalError },
+  );
+  function store(model: Model) {
+    const { id, email, phone, isActive, isShow } = list.item()!.live;
+    return save({ ...model, id, email, phone, isActive, isShow });
+  }
+  const form = recordForm({ fields, blank, ask, save: store }, () => edit.value() as Start<Model>);
+  return { role, list, edit, form, offers: offersOf(role) };
+}
+
+/** Teachers or sellers: their list, and for one of them the flags, the wallet, both profiles and the admin's own form. */
+@Component({
+  selector: 'app-account-page',
+  imports: [
+    AccountWalletComponent,
+    FactsComponent,
+    OffersComponent,
+    OutcomeComponent,
+    PickPageComponent,
+    RecordFormComponent,
+  ],
+  host: { style: 'display: contents' },
+  templateUrl: './account-page.html',
+  styleUrl: './account-page.css',
+})
+export class AccountPageComponent<Model extends ProfileTexts> {
+  readonly of = input.required<ReturnType<typeof accountPage<Model>>>();
+
+  protected readonly noun = computed(() => nouns[this.of().role]);
+  private readonly isSeller = computed(() => this.of().role === 'Seller');
+  protected readonly awaitsApproval = computed(() => this.isSeller() && this.of().edit.value()?.isEdited);
+  protected readonly stateFacts = computed(() => stateFacts(this.of().role));
+  protected readonly editFacts = computed(() => editFacts(this.of().role));
+  protected readonly liveFacts = computed(() => liveFacts(this.of().role));
+  protected readonly isEditing = linkedSignal({ source: () => this.of().list.item(), computation: () => false });
+
+  protected readonly edited = computed((): Shown | undefined => {
+    const [live, edit] = [this.of().list.item()?.live, this.of().edit.value()];
+    return live && edit ? { ...live, ...edit, id: live.id, live } : undefined;
+  });
+  /** Only the edit tells of a seller's shop, so their live profile waits for it. */
+  protected readonly live = computed((): Shown | undefined => {
+    const live = this.of().list.item()?.live;
+    return live && (this.edited() || !this.isSeller()) ? { ...this.edited(), ...live, live } : undefined;
+  });
+
+  private readonly cards = viewChild<ElementRef<HTMLElement>>('cards');
+  private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
+  private readonly opener = viewChild<ElementRef<HTMLElement>>('opener');
+  private wasEditing = false;
+
+  constructor() {
+    // The name is always in sight, so giving it the keyboard doesn't bring the page back to its top.
+    afterRenderEffect(() => this.cards()?.nativeElement.scrollIntoView());
+    // The keyboard goes into the form, and afterwards back to the button that opened it.
+    afterRenderEffect(() => {
+      if (this.isEditing() === this.wasEditing) return;
+      this.wasEditing = this.isEditing();
+      (this.editor() ?? this.opener())?.nativeElement.focus({ preventScroll: this.wasEditing });
+    });
+  }
+
+  protected decided(): void {
+    this.of().list.close();
+    this.of().list.picker.list.retry();
+  }
+}
