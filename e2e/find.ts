@@ -23,7 +23,7 @@ export async function confirm(page: Page, word = 'بله'): Promise<void> {
 /** Presses a button and answers its question. */
 export async function press(page: Page, name: string, verb = 'بله') {
   await button(page, name).last().click();
-  await page.getByRole('alertdialog').getByRole('button', { name: verb }).click();
+  await confirm(page, verb);
 }
 
 /** Presses a button, waits for the answer and gives what was sent. */
