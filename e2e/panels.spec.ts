@@ -110,10 +110,14 @@ test('only a missing bank account is offered to be added', async ({ page, signIn
   await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'درج مشخصات')).toBeDisabled();
   for (const box of await page.getByRole('textbox').all()) await box.fill('۱۲');
+  // A stored write is a success, even when reading it again fails.
+  await fault({ operation: 'User/GetSellerUserBankDetail', status: 503, times: 1 });
   await button(page, 'درج مشخصات').click();
   await confirm(page);
+  await expect(button(page, 'تلاش دوباره')).toBeVisible();
+  expect(await page.getByText('انجام نشد').count()).toBe(0);
+  await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'ویرایش مشخصات')).toBeEnabled();
-  await page.reload();
   await expect(page.getByLabel('شماره شبا')).toHaveValue('۱۲');
 });
 

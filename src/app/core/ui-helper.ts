@@ -67,6 +67,9 @@ export class UiHelper {
     setTimeout(() => toast.remove(), 3000);
   }
 
+  /** Whether a success is being told right now. */
+  showsSuccess = () => !!this.toasts.querySelector('.main-success-toast');
+
   successToast = (message = 'با موفقیت انجام شد') => this.toast(message, 'main-success-toast');
   unSuccessToast = (message = 'انجام نشد') => this.toast(message, 'main-unsuccess-toast');
 

@@ -1,6 +1,6 @@
 import { type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, map, tap } from 'rxjs';
+import { type Observable, identity, map, tap } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 
@@ -45,7 +45,8 @@ export function loaded<Params, Value>(
   const answer = rxResource({
     // Coming back to a page delivers its old parameters anew; only other ones may ask again.
     params: computed(params, { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) }),
-    stream: ({ params }) => load(params as Params).pipe(told, map(dataOf)),
+    // "Was not done" right after a write would be taken for the write's outcome; the screen shows the failure anyway.
+    stream: ({ params }) => load(params as Params).pipe(ui.showsSuccess() ? identity : told, map(dataOf)),
   });
   const value = computed(() => (answer.hasValue() ? answer.value() : undefined));
   return {

@@ -13,6 +13,9 @@ interface Named {
   name: string;
 }
 
+/** The write before it has succeeded, and must not seem to have failed. */
+const notReadAgain = { refused: 'اطلاعات تازه بارگذاری نشد', failed: 'اطلاعات تازه بارگذاری نشد' };
+
 /** Pick one of many, then work on it. */
 export interface Picking<Item, Detail> {
   readonly picker: Picker<Item>;
@@ -39,8 +42,8 @@ export function picking<Item, Detail = Item>(
   const item = signal<Item | undefined>(undefined);
   const detail = signal<Detail | null | undefined>(undefined);
 
-  async function open(wanted: Item): Promise<void> {
-    const answer = await act(load(wanted, items.segment()), { ask: null, done: null, ...words });
+  async function open(wanted: Item, told = words): Promise<void> {
+    const answer = await act(load(wanted, items.segment()), { ask: null, done: null, ...told });
     item.set(answer && wanted);
     detail.set(answer && (answer.data ?? null));
   }
@@ -48,8 +51,8 @@ export function picking<Item, Detail = Item>(
   return {
     picker: items,
     item,
-    detail: held(detail, () => void (item() && open(item()!))),
-    open,
+    detail: held(detail, () => void (item() && open(item()!, notReadAgain))),
+    open: (wanted) => open(wanted),
     close() {
       item.set(undefined);
       detail.set(undefined);
