@@ -23,14 +23,19 @@ test('the settings are saved whole, and a closed shop is closed at the next star
   await page.goto('/SuperAdminPanel/Setting');
   await button(page, 'تلاش دوباره').click();
 
-  await field(page, 'تلگرام').fill('');
-  await expect(button(page, 'ویرایش تنظیمات')).toBeDisabled();
+  await field(page, 'آدرس ویدیو دویل').fill('https://video.example/v/abc12');
   await field(page, 'تلگرام').fill('javascript:alert(1)');
-  await page.getByLabel('فروشگاه متوقف شود؟').check();
-  await act(page, 'ویرایش تنظیمات', 'UpdateSetting');
-  await expect(page.getByText('با موفقیت انجام شد')).toHaveCount(0);
+  await expect(page.getByText('فقط کد ویدیو را وارد کنید')).toBeVisible();
+  await expect(page.getByText('کامل کنید: تلگرام، آدرس ویدیو دویل')).toBeVisible();
+  await expect(button(page, 'ویرایش تنظیمات')).toBeDisabled();
 
+  await field(page, 'آدرس ویدیو دویل').fill(stored.ridirIrovDwellVideo);
   await field(page, 'تلگرام').fill('https://telegram.example/new');
+  await page.getByLabel('فروشگاه متوقف شود؟').check();
+  await fault({ operation: 'Site/UpdateSetting', status: 500, times: 1 });
+  await act(page, 'ویرایش تنظیمات', 'UpdateSetting');
+  await expect(page).toHaveURL('/Page500');
+  await page.goBack();
   const sent = await act(page, 'ویرایش تنظیمات', 'UpdateSetting');
   expect(sent).toEqual({ ...stored, telegram: 'https://telegram.example/new', isProductDisabled: true });
   await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
@@ -77,6 +82,7 @@ test('upkeep: a payment is settled once, videos follow their folder, blocked add
 test('an off code is made, found by its id, changed with its minutes, deleted and restored', async ({
   page,
   signIn,
+  fault,
 }) => {
   await signIn('admin');
   await page.goto('/AdminPanel/OffCode');
@@ -89,7 +95,17 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
 
   await button(page, 'ویرایش').click();
   await row(page, 'SPRING').getByText('12%').click();
+  await field(page, 'کد تخفیف').fill('GONE');
+  await button(page, 'ویرایش کد تخفیف').click();
+  await expect(page.getByText('این کد در میان کد های حذف شده هست')).toBeVisible();
+  await field(page, 'کد تخفیف').fill('SPRING');
   await page.getByLabel('نمایشی').check();
+
+  // The list is read again on the way back from the error page, and the change waits to be sent once more.
+  await fault({ operation: 'User/AddOffCodeByAdminId', status: 500, times: 1 });
+  await act(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
+  await expect(page).toHaveURL('/Page500');
+  await Promise.all([page.waitForResponse('**/GetAdminAllOffCodes'), page.goBack()]);
   const sent = await act(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
   expect(sent).toMatchObject({ offCode: 'SPRING', limitDate: '2031-03-21T08:45', isActive: true, isShow: true });
 

@@ -1,3 +1,4 @@
+import { isOwnPath } from '../../../src/app/rules/texts.ts';
 import type {
   CommonQuestion,
   HelpfulLinkRequest,
@@ -37,11 +38,9 @@ export function saveLink(sent: HelpfulLinkRequest) {
 
 export const removeLink = (id: number) => success(drop(store.helpfulLinks, id));
 
-/** The home pages put a "/" before it, which must not lead off the site. */
-const isOwnPath = (link: string): boolean => link.length <= 1000 && !/^[a-z]+:/i.test(link) && isAddress(`/${link}`);
-
 export function saveBanner(sent: SliderRequest) {
-  demand(isText(sent.title, 1, 100) && isText(sent.description, 1, 2000) && isOwnPath(sent.link));
+  demand(isText(sent.title, 1, 100) && isText(sent.description, 1, 2000));
+  demand(sent.link.length <= 1000 && isOwnPath(sent.link));
   demand([sent.imageName, sent.imageNamePhone].every(isAddressOrNone));
   const isDelete = !!sent.id && !!recordOf(store.sliders, sent.id).isDelete;
   return success(keep(store.sliders, { ...sent, isDelete }));

@@ -23,3 +23,6 @@ export const hasMarkup = (text: string): boolean => /<[a-z/!?]/i.test(text);
 export const isAddress = (text: string): boolean =>
   !/[\p{Cc}\\]/u.test(text) &&
   (/^https?:\/\/[^\s/?#<>^|]+([/?#]|$)/i.test(text) || /^(\/(?!\/)|(\.{1,2}\/)*assets\/)/.test(text));
+
+/** A path of this site without its first "/". The home pages put that before a banner's link, which must not lead away. */
+export const isOwnPath = (link: string): boolean => !/^[a-z]+:/i.test(link) && isAddress(`/${link}`);

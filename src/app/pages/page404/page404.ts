@@ -42,14 +42,13 @@ export class Page404Component {
 
   async ionViewWillEnter(): Promise<void> {
     this.payState.set(this.settings.IsPhonePayState());
-    if (!this.payState()) return;
+    // For a visitor the flag stays raised, until they come here as a member.
+    if (!this.payState() || !this.session.IsLoggedIn()) return;
     this.settings.IsPhonePayState.set(false);
-    if (this.session.IsLoggedIn()) {
-      this.ui.loading();
-      const { isWhole } = await this.shared.refresh();
-      this.ui.dismissLoading();
-      if (!isWhole) this.ui.unSuccessToast();
-    }
+    this.ui.loading();
+    const { isWhole } = await this.shared.refresh();
+    this.ui.dismissLoading();
+    if (!isWhole) this.ui.unSuccessToast();
     await this.nav.navigateRoot(AppUrls.HomeUrl);
   }
 }

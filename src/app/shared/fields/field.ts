@@ -24,6 +24,8 @@ export interface Field<Model> {
   min?: number | string;
   max?: number | string;
   pattern?: RegExp;
+  /** A rule of its own, in its own words; it is asked before the others. */
+  problem?(model: Model): string | undefined;
   placeholder?: string;
   help?: string;
   /** Makes it a short figure on one line, with the icon before its label and its help behind a button. */
@@ -51,6 +53,8 @@ export function problemOf<Model>(field: Field<Model>, model: Model): string | un
   const value = model[field.name];
   const isLeftOut = field.isShown?.(model) === false && !field.isCheckedWhenFolded;
   if (isLeftOut || field.type === 'checkbox') return undefined;
+  const own = field.problem?.(model);
+  if (own) return own;
   if (field.options) {
     const isChosen = field.options(model).some((option) => option.value === value && value !== '');
     return field.required && !isChosen ? 'یک مورد را انتخاب کنید' : undefined;

@@ -99,6 +99,8 @@ export function recordList<Row extends Stored, Model extends object>(
     const wanted = id();
     return rows.value()?.find((row) => row.id === wanted);
   });
+  // Reading the list again brings the same row as a new object, which must not cost what was typed.
+  const edited = computed(selected, { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) });
 
   return {
     records,
@@ -107,7 +109,7 @@ export function recordList<Row extends Stored, Model extends object>(
     adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model) }),
     changing: recordForm(
       { ...records, ...records.changing, save: (model) => records.save(model, selected()) },
-      () => selected() && toModel(selected()!),
+      () => edited() && toModel(edited()!),
     ),
     select: (row) => id.set(row?.id),
     replace: (row) => rows.update((all) => all.map((each) => (each.id === row.id ? row : each))),

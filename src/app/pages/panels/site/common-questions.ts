@@ -32,13 +32,7 @@ export class SuperAdminCommonQuestionsComponent {
     fields: [
       { name: 'title', label: 'عنوان', required: true, placeholder: 'عنوان سوال' },
       { name: 'description', label: 'پاسخ', type: 'textarea', required: true, placeholder: 'پاسخ سوال' },
-      {
-        name: 'link',
-        label: 'لینک',
-        type: 'url',
-        placeholder: 'لینک سوال',
-        help: 'آدرس کامل با https، یا مسیری از همین سایت که با / شروع شود',
-      },
+      { name: 'link', label: 'لینک', type: 'url', placeholder: 'لینک سوال' },
       { name: 'isActive', label: 'فعال?', type: 'checkbox' },
       { name: 'isImportant', label: 'مهم?', type: 'checkbox' },
     ],

@@ -32,7 +32,7 @@ export class HelpfulLinkComponent {
         type: 'url',
         ...limits,
         placeholder: 'http://...',
-        help: 'آدرس کامل، که با http یا https شروع شود',
+        problem: ({ url }) => (this.mayStore(url) ? undefined : 'آدرس باید با https یا http شروع شود'),
       },
     ],
     blank: { name: '', url: '' },
@@ -44,5 +44,10 @@ export class HelpfulLinkComponent {
 
   constructor() {
     whenPageReturns(this.list.records.rows.retry);
+  }
+
+  /** A stored link may be a path of this site and stay one; a new address is a whole one. */
+  private mayStore(url: string): boolean {
+    return !url || /^https?:/i.test(url) || (this.list.segment() === 'Update' && url === this.list.selected()?.url);
   }
 }

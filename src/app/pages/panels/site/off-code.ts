@@ -6,7 +6,7 @@ import { latinDigits, rial } from '../../../rules/numbers.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { OffCodeDraft, OffCodeRequest } from '../../../services/records/site.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
+import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
@@ -15,6 +15,12 @@ import { PanelPageComponent } from '../kit/panel-page.ts';
 import { RecordListComponent, activity, recordList } from '../kit/record-list.ts';
 
 type Code = Omit<OffCodeDraft, 'id' | 'point' | 'isDelete'>;
+
+/** A limit that is switched on needs its value. */
+const neededBy = (limit: keyof Code, name: keyof Code) => ({
+  name,
+  problem: (code: Code) => (code[limit] && !code[name] ? 'برای این محدودیت لازم است' : undefined),
+});
 
 const fields: Field<Code>[] = [
   { name: 'offCode', label: 'کد تخفیف', required: true, max: 200 },
@@ -26,11 +32,11 @@ const fields: Field<Code>[] = [
   { name: 'isActive', label: 'فعال', type: 'checkbox' },
   { name: 'isShow', label: 'نمایشی', type: 'checkbox' },
   { name: 'isLimited', label: 'زمان دار؟', type: 'checkbox', group: 'محدودیت ها' },
-  { name: 'limitDate', label: 'تاریخ', type: 'datetime' },
+  { ...neededBy('isLimited', 'limitDate'), label: 'تاریخ', type: 'datetime' },
   { name: 'oneUserOnly', label: 'برای یک نفر؟', type: 'checkbox' },
-  { name: 'buyerUserId', label: 'کد کاربر', type: 'number' },
+  { ...neededBy('oneUserOnly', 'buyerUserId'), label: 'کد کاربر', type: 'number' },
   { name: 'oneCourseOnly', label: 'برای یک دوره؟', type: 'checkbox' },
-  { name: 'courseId', label: 'کد دوره', type: 'number' },
+  { ...neededBy('oneCourseOnly', 'courseId'), label: 'کد دوره', type: 'number' },
 ];
 
 const blank = (): Code => ({
@@ -84,10 +90,7 @@ export class OffCodeComponent {
   private readonly codes = loaded(
     this.searched,
     (text) => (text ? this.byId(text) : this.users.GetAdminAllOffCodes()),
-    {
-      refused: 'انجام نشد',
-      failed: 'انجام نشد',
-    },
+    { ...notDone, notFound: undefined },
   );
 
   protected readonly list = recordList<OffCodeRequest, Code>({
@@ -99,6 +102,7 @@ export class OffCodeComponent {
     states: (code) => (code.isDelete ? [{ text: 'حذف شده', tone: 'bad' }] : activity(code)),
     fields,
     blank: blank(),
+    check: ({ offCode }) => this.clashOf(offCode),
     adding: {
       ...keepers.Admin.adding,
       segment: 'ایجاد',
@@ -122,12 +126,21 @@ export class OffCodeComponent {
   });
 
   constructor() {
-    whenPageReturns(() => this.search(''));
+    // A code that is open stays open, with what was typed.
+    whenPageReturns(() => this.search(this.list.selected() ? this.searched() : ''));
   }
 
   protected search(text: string): void {
     if (text === this.searched()) this.codes.retry();
     else this.searched.set(text);
+  }
+
+  /** The back end refuses a second code of the same text, deleted or not, and doesn't say why. */
+  private clashOf(text: string): string | undefined {
+    const own = this.list.segment() === 'Update' ? this.list.selected() : undefined;
+    const plain = latinDigits(text.trim());
+    const twin = this.codes.value()?.find((code) => code !== own && latinDigits(code.offCode) === plain);
+    return twin && (twin.isDelete ? 'این کد در میان کد های حذف شده هست' : 'این کد قبلا ثبت شده است');
   }
 
   private byId(text: string): Observable<Answer<OffCodeRequest[]>> {

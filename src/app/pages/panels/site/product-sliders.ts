@@ -1,10 +1,13 @@
 import { Component, inject } from '@angular/core';
+import { isOwnPath } from '../../../rules/texts.ts';
 import type { SliderRequest } from '../../../services/records/site.ts';
 import { SiteService } from '../../../services/site.service.ts';
 import { loadedOnce, noneFound } from '../../../shared/calls/loaded.ts';
 import { keepers } from '../kit/keepers.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { RecordListComponent, recordList } from '../kit/record-list.ts';
+
+const linkRule = 'مسیری از همین سایت بدون / آغازین، مانند c/10';
 
 /** The banners of the school's and the shop's home. Visitors get a change at their next start. */
 @Component({
@@ -41,7 +44,14 @@ export class ProductSlidersPage {
       { name: 'title', label: 'عنوان', required: true, max: 100 },
       { name: 'imageName', label: 'آدرس تصویر', type: 'url' },
       { name: 'imageNamePhone', label: 'آدرس تصویر موبایل', type: 'url' },
-      { name: 'link', label: 'لینک', type: 'latin', max: 1000, help: 'مسیری از همین سایت بدون / آغازین، مانند c/10' },
+      {
+        name: 'link',
+        label: 'لینک',
+        type: 'latin',
+        max: 1000,
+        help: linkRule,
+        problem: ({ link }) => (isOwnPath(link) ? undefined : linkRule),
+      },
       { name: 'isCourse', label: 'برای آموزشگاه؟', type: 'checkbox' },
       { name: 'isProduct', label: 'برای فروشگاه؟', type: 'checkbox' },
       { name: 'description', label: 'توضیحات', required: true, max: 2000 },

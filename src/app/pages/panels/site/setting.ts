@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { tap } from 'rxjs';
 import { SiteService } from '../../../services/site.service.ts';
 import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
@@ -27,13 +28,24 @@ import { UpkeepComponent } from './upkeep.ts';
 export class SettingComponent {
   private readonly site = inject(SiteService);
 
+  /** A save has failed: whoever comes back from the error page finds what they typed. */
+  private isUnsent = false;
+
   protected readonly setting = loadedOnce(() => this.site.GetSettingNoCache(), notDone);
   protected readonly form = recordForm(
-    { fields, blank, ask: 'آیا مطمئن به آپدیت هستید؟', save: (setting) => this.site.UpdateSetting(setting) },
+    {
+      fields,
+      blank,
+      ask: 'آیا مطمئن به آپدیت هستید؟',
+      save: (setting) =>
+        this.site
+          .UpdateSetting(setting)
+          .pipe(tap({ next: () => (this.isUnsent = false), error: () => (this.isUnsent = true) })),
+    },
     this.setting.value,
   );
 
   constructor() {
-    whenPageReturns(this.setting.retry);
+    whenPageReturns(() => this.isUnsent || this.setting.retry());
   }
 }
