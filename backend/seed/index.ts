@@ -8,6 +8,7 @@ import { addEntries } from './entries.ts';
 import { addExams } from './exams.ts';
 import { identities } from './identities.ts';
 import { addMarks } from './marks.ts';
+import { addMembersPast } from './members-past.ts';
 import { addOrders } from './orders.ts';
 import { people } from './people.ts';
 import { cities, provinces } from './places.ts';
@@ -55,5 +56,6 @@ export function seed(): Store {
   addWaiting();
   addWaitingMedia();
   addDesks();
+  addMembersPast();
   return store;
 }

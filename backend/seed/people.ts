@@ -97,6 +97,7 @@ export function people(): User[] {
       email: `${account}@kalvenmora.example`,
       emailConfirm: id % 5 !== 2,
       phone,
+      phoneConfirm: id % 4 !== 2,
       password,
       roles,
       isBlocked: false,

@@ -40,15 +40,24 @@ export interface Cart {
   lines: CartLine[];
   offCodeId: number | null;
   paidDate: string | null;
-  /** When a seller last changed one of its lines. */
+  /** When one of its lines last changed: by the member until it is paid, by a seller since. */
   lastUpdateDate?: string;
   paidPrice: number;
   address: CartAddress | null;
 }
 
+/** An off code that a member got for points. */
+export interface CodePurchase {
+  offCodeId: number;
+  userId: number;
+  point: number;
+  createDate: string;
+}
+
 export const cartCollections = {
   carts: [] as Cart[],
   offCodes: [] as OffCodeRequest[],
+  codePurchases: [] as CodePurchase[],
   /** Off codes that a member has used up, as "member:code". */
   usedOffCodes: [] as string[],
 };

@@ -30,14 +30,19 @@ export interface User {
   email: string;
   emailConfirm?: boolean;
   phone: string;
+  phoneConfirm?: boolean;
   /** scrypt, as "salt:hash" in hexadecimal. */
   password: string;
+  /** When it was changed, oldest first; nothing else of former passwords is kept. */
+  passwordChanges?: string[];
   roles: Partial<Record<Role, 'Active' | 'DeActive'>>;
   isBlocked: boolean;
   /** Locked out until then; its calls answer 423. */
   lockedUntil: string | null;
   inviteId: number;
   createDate: string;
+  /** When the super admin last changed the account. */
+  lastUpdateDate?: string;
   wallet: number;
   /** Earnings of a teacher or seller. */
   earnings: number;

@@ -13,7 +13,11 @@ const holdTime = 10 * 60_000;
 /** When wrong passwords were tried. Anybody can try, so too many hold up new sign-ins and leave open sessions alone. */
 const mistakes = new WeakMap<User, number[]>();
 
-const byEmail = (email: string): User | undefined =>
+export const forgetMistakes = (user: User): boolean => mistakes.delete(user);
+
+export const isEmail = (text: string): boolean => isText(text, 5, 200) && /^\s*[^\s@]+@[^\s@]+\.[^\s@]+\s*$/.test(text);
+
+export const byEmail = (email: string): User | undefined =>
   store.users.find((user) => user.email.toLowerCase() === email.trim().toLowerCase());
 
 const sessionOf = (user: User): Session => ({ token: openSession(user), roles: user.roles });
@@ -36,7 +40,7 @@ export function signIn({ email, password, token }: LoginRequest): Session {
     mistakes.set(user, [...recentMistakes(user), Date.now()]);
     throw new HttpFailure(400, 'رمز عبور اشتباه است');
   }
-  mistakes.delete(user);
+  forgetMistakes(user);
   return sessionOf(user);
 }
 
@@ -54,7 +58,7 @@ export const applyAs =
 function newMember({ name, family, email, phoneNumber, password, inviteId, token }: RegisterRequest): User {
   refuseWhen(!token, 'تایید امنیتی انجام نشد، دوباره تلاش کنید');
   refuseWhen(!isText(name, 2, 100) || !isText(family, 2, 200), 'نام و نام خانوادگی را کامل وارد کنید');
-  refuseWhen(!isText(email, 5, 200) || !/^\s*[^\s@]+@[^\s@]+\.[^\s@]+\s*$/.test(email), 'ایمیل معتبر نیست');
+  refuseWhen(!isEmail(email), 'ایمیل معتبر نیست');
   refuseWhen(!/^\d{10,15}$/.test(phoneNumber), 'شماره همراه معتبر نیست');
   refuseWhen(!isText(password, 8, 200), 'رمز عبور باید حداقل ۸ کاراکتر باشد');
   refuseWhen(!!byEmail(email), 'این ایمیل قبلا ثبت شده است', 409);

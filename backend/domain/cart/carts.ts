@@ -39,6 +39,7 @@ function newCart(user: User): Cart {
 export function putLine(user: User, wanted: Wanted, count: number): boolean {
   if (!Number.isInteger(count) || count < 1 || count > stockOf(wanted, user)) return false;
   const cart = openCart(user) ?? newCart(user);
+  cart.lastUpdateDate = new Date().toISOString();
   const line = lineFor(cart, wanted);
   if (line) Object.assign(line, { ...wanted, count });
   else {

@@ -5,7 +5,7 @@ import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { denied, error, notFound, success } from '../common/answers.ts';
 import { cartDetail, lineFor, noticeOf, openCart, putLine, shortLines } from './carts.ts';
-import { isValid, servesCart, termsOf, useOf } from './off-codes.ts';
+import { isUsedUp, isValid, servesCart, termsOf } from './off-codes.ts';
 import type { Wanted } from './stock.ts';
 
 /** What a member does with the cart before paying it. */
@@ -42,7 +42,9 @@ export function changeCount(item: ProductCartItem, user: User) {
 /** A line that is gone already is a line removed. */
 function removeLine(user: User, isMeant: (line: CartLine) => boolean) {
   const cart = openCart(user);
-  if (cart) cart.lines = cart.lines.filter((line) => !isMeant(line));
+  if (!cart) return success();
+  cart.lines = cart.lines.filter((line) => !isMeant(line));
+  cart.lastUpdateDate = new Date().toISOString();
   return success();
 }
 
@@ -74,7 +76,7 @@ export const applyCode = ({ OffCode }: CartOffCode, user: User) => {
   const cart = openCart(user);
   const code = store.offCodes.find(({ offCode }) => latinDigits(offCode) === latinDigits(OffCode));
   if (!cart || !code || !isValid(code, user) || !servesCart(code, cart)) return error();
-  if (store.usedOffCodes.includes(useOf(code, user))) return denied();
+  if (isUsedUp(code, user)) return denied();
   cart.offCodeId = code.id;
   return success(termsOf(code, cart));
 };

@@ -7,10 +7,15 @@ import type { User } from '../../store/people.ts';
 
 const holds = (cart: Cart, kind: Kind): boolean => cart.lines.some((line) => line.kind === kind);
 
+/** A code takes off a percentage or an amount, never both. */
+export const worthOf = ({ isPriceOff, offPercent, offPrice }: OffCodeRequest) => ({
+  offPercent: isPriceOff ? 0 : offPercent,
+  offPrice: isPriceOff ? offPrice : 0,
+});
+
 /** What an off code does for this cart. One that is good for both kinds counts as a product code if it can. */
 export const termsOf = (code: OffCodeRequest, cart: Cart): OffCodeApplied => ({
-  offPercent: code.isPriceOff ? 0 : code.offPercent,
-  offPrice: code.isPriceOff ? code.offPrice : 0,
+  ...worthOf(code),
   isProduct: code.isProduct && (!code.isCourse || holds(cart, 'product')),
   oneCourseOnly: code.oneCourseOnly,
   courseId: code.courseId,
@@ -31,3 +36,5 @@ export const codeOf = (cart: Cart): OffCodeRequest | undefined =>
 
 /** How the store remembers that a member has used up a code. */
 export const useOf = (code: OffCodeRequest, user: User): string => `${user.id}:${code.id}`;
+
+export const isUsedUp = (code: OffCodeRequest, user: User): boolean => store.usedOffCodes.includes(useOf(code, user));

@@ -84,4 +84,5 @@ export function sell(sale: Sale, user: User): void {
   const code = codeOf(cart);
   if (code && cartFigures(detail).totalOffPrice) store.usedOffCodes.push(useOf(code, user));
   Object.assign(cart, { paidDate: new Date().toISOString(), paidPrice: price, address });
+  delete cart.lastUpdateDate;
 }

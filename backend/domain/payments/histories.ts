@@ -1,9 +1,9 @@
 import type { GatewayTransaction, UserOrder } from '../../../src/app/services/records/order.ts';
 import type { Cart } from '../../store/cart.ts';
 import { store } from '../../store/index.ts';
-import type { Payment } from '../../store/payments.ts';
 import type { User } from '../../store/people.ts';
 import { contains, newestFirst } from '../common/lists.ts';
+import { transactionOf } from './ledger.ts';
 
 /** What a member has paid so far, newest first. */
 
@@ -30,17 +30,6 @@ const orderOf = (cart: Cart): UserOrder => ({
       price: paidPrice,
     })),
   addressBackup: cart.address,
-});
-
-const transactionOf = ({ id, authority, refId, isSettled, amount, createDate }: Payment): GatewayTransaction => ({
-  id,
-  authority,
-  refId,
-  isSuccess: isSettled,
-  isDelete: false,
-  price: amount,
-  createDate,
-  lastUpdateDate: createDate,
 });
 
 /** The wallet charges of a member, the failed ones too. */

@@ -15,7 +15,7 @@ import { safeHtml } from '../common/html.ts';
 
 /** What the site sends out, and what its support is sent. All of it ends in the outbox. */
 
-function send(message: Omit<Message, 'date'>): void {
+export function send(message: Omit<Message, 'date'>): void {
   store.outbox.push({ ...message, date: new Date().toISOString() });
 }
 
@@ -31,12 +31,16 @@ export function writeToSupport({ title, description, token }: UserMessageRequest
 }
 
 /** One message for all its readers: a body with pictures is too large to keep once for each. */
-export function mailEverybody({ title, description, isVerified }: AdminEmailRequest) {
+export function mailTo(readers: readonly User[], { title, description }: AdminEmailRequest) {
   const text = safeHtml(description);
   demand(isBetween(title.length, 1, 1000) && isBetween(text.length, 4, 1_000_000));
-  const readers = store.users.filter((user) => !isVerified || user.emailConfirm);
   send({ to: readers.map(({ email }) => email).join(', '), subject: title, text, isHtml: true });
   return success();
+}
+
+export function mailEverybody(email: AdminEmailRequest) {
+  const readers = store.users.filter((user) => !email.isVerified || user.emailConfirm);
+  return mailTo(readers, email);
 }
 
 const isName = (text: string): boolean => isText(text, 3, 10_000);

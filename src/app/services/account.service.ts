@@ -1,9 +1,11 @@
 import { Injectable } from '@angular/core';
 import { backEnd } from './back-end.ts';
 import { accountOperations } from './operations/account.ts';
+import { userOperations } from './operations/users.ts';
 
 const operations = {
   ...accountOperations.Account,
+  ...userOperations.Account,
 };
 
 @Injectable({ providedIn: 'root' })

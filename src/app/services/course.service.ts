@@ -14,6 +14,7 @@ import { pickerOperations } from './operations/pickers.ts';
 import { reportOperations } from './operations/reports.ts';
 import { saleOperations } from './operations/sales.ts';
 import { upkeepOperations } from './operations/upkeep.ts';
+import { userOperations } from './operations/users.ts';
 import type { Course } from './records/course.ts';
 
 const operations = {
@@ -31,6 +32,7 @@ const operations = {
   ...reportOperations.Course,
   ...saleOperations.Course,
   ...upkeepOperations.Course,
+  ...userOperations.Course,
 };
 
 @Injectable({ providedIn: 'root' })

@@ -10,6 +10,7 @@ import { pickerOperations } from './operations/pickers.ts';
 import { productAuthoringOperations } from './operations/product-authoring.ts';
 import { productOperations } from './operations/products.ts';
 import { reportOperations } from './operations/reports.ts';
+import { userOperations } from './operations/users.ts';
 import type { Product } from './records/product.ts';
 
 const operations = {
@@ -23,6 +24,7 @@ const operations = {
   ...productAuthoringOperations.Product,
   ...productOperations.Product,
   ...reportOperations.Product,
+  ...userOperations.Product,
 };
 
 @Injectable({ providedIn: 'root' })

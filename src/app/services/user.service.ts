@@ -12,6 +12,7 @@ import { profileOperations } from './operations/profiles.ts';
 import { siteOperations } from './operations/site.ts';
 import { teacherOperations } from './operations/teachers.ts';
 import { upkeepOperations } from './operations/upkeep.ts';
+import { userOperations } from './operations/users.ts';
 import { vendorOperations } from './operations/vendors.ts';
 import type { Whereabouts } from './records/site.ts';
 
@@ -25,6 +26,7 @@ const operations = {
   ...siteOperations.User,
   ...teacherOperations.User,
   ...upkeepOperations.User,
+  ...userOperations.User,
   ...vendorOperations.User,
 };
 

@@ -41,10 +41,12 @@ const panel: Panel = {
     UserDetailRequest: () => import('./people/placeholders.ts').then((file) => file.UserDetailRequestComponent),
 
     // Money
+    PayHistory: () => import('./money/pay-history.ts').then((file) => file.PayHistoryComponent),
     CashRequests: () => import('./money/payout-review.ts').then((file) => file.CashRequestsComponent),
     SellerCashRequests: () => import('./money/payout-review.ts').then((file) => file.SellerCashRequestsComponent),
 
     // Users
+    Users: () => import('./users/users.ts').then((file) => file.UsersComponent),
 
     // Calculators
     RidirIrov: () => import('./tools/ridir-irov.ts').then((file) => file.RidirIrovComponent),

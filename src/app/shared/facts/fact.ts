@@ -13,7 +13,7 @@ import { Component, input } from '@angular/core';
       flex-wrap: wrap;
       justify-content: space-between;
       gap: 0 12px;
-      padding-block: 8px;
+      padding-block: var(--fact-padding, 8px);
       border-block-end: 1px solid var(--line);
     }
     span {

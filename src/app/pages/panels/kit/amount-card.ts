@@ -56,7 +56,7 @@ export function amountCard(amounts: Amounts): AmountCard {
   imports: [FieldsComponent],
   host: { class: 'card', role: 'group', '[attr.aria-label]': 'heading()' },
   template: `
-    <h3>{{ heading() }}</h3>
+    <h2>{{ heading() }}</h2>
     <ng-content />
     @if (of().amounts.balance; as balance) {
       <p aria-live="polite">
@@ -79,6 +79,9 @@ export function amountCard(amounts: Amounts): AmountCard {
     </div>
   `,
   styles: `
+    h2 {
+      font-size: 1.05rem;
+    }
     p,
     div {
       display: flex;

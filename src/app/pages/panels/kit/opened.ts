@@ -14,7 +14,10 @@ import {
   selector: 'app-opened',
   host: { class: 'card' },
   template: `
-    <h2 #name tabindex="-1">{{ heading() }}</h2>
+    <div>
+      <h2 #name tabindex="-1">{{ heading() }}</h2>
+      <ng-content />
+    </div>
     <button type="button" class="button quiet" (click)="back.emit()">{{ backText() }}</button>
   `,
   styles: `
@@ -30,6 +33,9 @@ import {
       flex: none;
       max-width: 55%;
       line-height: 1.4;
+    }
+    div {
+      flex: 1;
     }
     h2 {
       outline: 0;

@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { AdminService } from '../../../services/admin.service.ts';
+import type { AdminEmailRequest } from '../../../services/records/site.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { emailFields, emailQuestion } from '../kit/email-fields.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 
 /** One e-mail to all members, or to those whose address is confirmed. */
@@ -21,23 +23,10 @@ import { PanelPageComponent } from '../kit/panel-page.ts';
 export class EmailComponent {
   private readonly admin = inject(AdminService);
 
-  protected readonly form = recordForm({
-    fields: [
-      { name: 'title', label: 'عنوان', required: true, max: 1000, placeholder: 'عنوان' },
-      {
-        name: 'description',
-        label: 'متن',
-        type: 'html',
-        required: true,
-        min: 4,
-        max: 1_000_000,
-        placeholder: 'متن...',
-      },
-      { name: 'isVerified', label: 'ایمیل های تایید شده؟', type: 'checkbox' },
-    ],
+  protected readonly form = recordForm<Omit<AdminEmailRequest, 'userId'>>({
+    fields: [...emailFields, { name: 'isVerified', label: 'ایمیل های تایید شده؟', type: 'checkbox' }],
     blank: { title: '', description: '', isVerified: true },
-    ask: 'آیا مطمئن هستید؟!؟',
-    verb: 'ارسال',
+    ...emailQuestion,
     save: (email) => this.admin.AdminSendEmailToUsers({ userId: 0, ...email }),
   });
 }

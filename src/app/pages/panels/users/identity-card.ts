@@ -1,0 +1,107 @@
+import { Component, ElementRef, inject, input, model, output, signal } from '@angular/core';
+import { UiHelper } from '../../../core/ui-helper.ts';
+import { generalError } from '../../../rules/texts.ts';
+import type { UserIdentityDetail } from '../../../services/records/identity.ts';
+import type { AdminUserDetail } from '../../../services/records/user.ts';
+import { UserService } from '../../../services/user.service.ts';
+import { Files } from '../../../shared/calls/files.ts';
+import { FactsComponent } from '../../../shared/facts/facts.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { blankIdentity, identityFields } from '../../../shared/identity/identity-fields.ts';
+import { type Offer, OffersComponent } from '../kit/offers.ts';
+import { identityFacts } from './user-facts.ts';
+
+/** A member's papers: to read, correct, verify and keep a copy of. */
+@Component({
+  selector: 'app-identity-card',
+  imports: [FactsComponent, OffersComponent, RecordFormComponent],
+  host: { tabindex: '-1' },
+  template: `
+    @if (isUserDetailEditMode()) {
+      <app-record-form action="ویرایش" [of]="UserDetailUpdateForm" (saved)="saved($event)">
+        <button buttons type="button" class="button quiet" (click)="edit(false)">لغو</button>
+      </app-record-form>
+    } @else {
+      <div>
+        <button type="button" class="button quiet" (click)="GetUserFile()">بکاپ گیری از اطلاعات</button>
+        <button type="button" class="button quiet" (click)="edit(true)">ویرایش</button>
+      </div>
+      <app-facts [item]="detail()" [facts]="facts" />
+      <app-offers [item]="detail()" [offers]="offers" (done)="decided.emit()" />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      margin-block-start: 12px;
+      outline: 0;
+      scroll-margin-block-start: 140px;
+      --field-width: 200px;
+    }
+    div {
+      display: flex;
+      gap: 10px;
+    }
+    div button {
+      flex: auto;
+    }
+  `,
+})
+export class IdentityCardComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly users = inject(UserService);
+  private readonly files = inject(Files);
+  private readonly ui = inject(UiHelper);
+
+  readonly userId = input.required<number>();
+  readonly detail = model.required<AdminUserDetail>();
+  /** It was verified, or the reverse. */
+  readonly decided = output();
+
+  protected readonly facts = identityFacts;
+  protected readonly isUserDetailEditMode = signal(false);
+  protected readonly UserDetailUpdateForm = recordForm(
+    {
+      fields: identityFields,
+      blank: blankIdentity,
+      refused: generalError,
+      failed: generalError,
+      save: (detail) => this.users.AdminAddOrUpdateUserDetail({ ...detail, buyerUserId: this.userId() }),
+    },
+    this.detail,
+  );
+  protected readonly offers: Offer<AdminUserDetail>[] = [
+    {
+      text: 'تایید کردن',
+      look: 'good',
+      ask: 'آیا مطمئن به تایید کردن هستید؟',
+      when: ({ isVerify }) => !isVerify,
+      call: () => this.users.VerifyAdminUserById(this.userId()),
+    },
+    {
+      text: 'عدم تایید کردن',
+      look: 'danger',
+      ask: 'آیا مطمئن به غیر تایید کردن هستید؟',
+      when: ({ isVerify }) => isVerify,
+      call: () => this.users.DeVerifyAdminUserById(this.userId()),
+    },
+  ];
+
+  /** The pressed button goes; eyes and keyboard go to the top of the card. */
+  protected edit(isEditing: boolean): void {
+    this.host.focus({ preventScroll: true });
+    this.host.scrollIntoView();
+    this.UserDetailUpdateForm.reset();
+    this.isUserDetailEditMode.set(isEditing);
+  }
+
+  protected saved(sent: UserIdentityDetail): void {
+    this.detail.update((detail) => ({ ...detail, ...sent }));
+    this.edit(false);
+  }
+
+  protected GetUserFile(): void {
+    const id = this.userId();
+    this.files.open(`user-${id}.txt`, this.users.GetUserDetailFile(id)).catch(() => this.ui.unSuccessToast());
+  }
+}

@@ -1,0 +1,80 @@
+import { Component, type ElementRef, computed, inject, linkedSignal, viewChild } from '@angular/core';
+import { AdminService } from '../../../services/admin.service.ts';
+import type { UserListEntry } from '../../../services/records/user.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
+import { FieldsComponent } from '../../../shared/fields/fields.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
+import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { emailFields, emailQuestion } from '../kit/email-fields.ts';
+import { OpenedComponent } from '../kit/opened.ts';
+import { PanelPageComponent } from '../kit/panel-page.ts';
+import { HistoriesComponent } from './histories.ts';
+import { sortChoice } from './history-kinds.ts';
+import { UserCardComponent } from './user-card.ts';
+import { UserRecordComponent } from './user-record.ts';
+import { userSearch } from './user-search.ts';
+
+/** Finds a member and opens their record. Of one record only an unsent e-mail and the histories' order reach the next. */
+@Component({
+  selector: 'app-users',
+  imports: [
+    FieldsComponent,
+    HistoriesComponent,
+    ListSearchComponent,
+    OpenedComponent,
+    OutcomeComponent,
+    PagerComponent,
+    PanelPageComponent,
+    RecordFormComponent,
+    UserCardComponent,
+    UserRecordComponent,
+  ],
+  templateUrl: './users.html',
+  styleUrls: ['../kit/card-rows.css', './users.css'],
+})
+export class UsersComponent {
+  private readonly admin = inject(AdminService);
+  private readonly searchCard = viewChild.required<ElementRef<HTMLElement>>('searchCard');
+
+  protected readonly search = userSearch();
+  protected readonly page = this.search.list.page;
+
+  /** Another address takes the list away, and the record with it. */
+  protected readonly selectedId = linkedSignal({ source: computed(() => !this.page()), computation: () => 0 });
+  /** The record shows the list's own entry, so that the two can't differ. */
+  protected readonly selected = computed(() =>
+    this.page()?.userList?.find(({ buyerUserId }) => buyerUserId === this.selectedId()),
+  );
+
+  protected readonly sort = sortChoice();
+  protected readonly emailForm = recordForm({
+    fields: emailFields,
+    blank: { title: '', description: '' },
+    ...emailQuestion,
+    save: (email) => this.admin.AdminSendEmailToUser({ userId: this.selectedId(), ...email, isVerified: false }),
+  });
+
+  /** A member's record, or with 0 the list, from its top. */
+  protected open(buyerUserId: number): void {
+    this.selectedId.set(buyerUserId);
+    this.searchCard().nativeElement.scrollIntoView({ block: 'end' });
+  }
+
+  protected goPage(page: number): void {
+    this.open(0);
+    this.search.goPage(page);
+  }
+
+  protected replace(user: UserListEntry): void {
+    this.search.list.update((page) => ({
+      ...page,
+      userList: page.userList.map((entry) => (entry.buyerUserId === user.buyerUserId ? user : entry)),
+    }));
+  }
+
+  protected closeAndReload(): void {
+    this.selectedId.set(0);
+    this.search.reload();
+  }
+}
