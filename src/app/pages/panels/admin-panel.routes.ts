@@ -14,9 +14,9 @@ import imagesOutline from 'icons/images-outline.svg';
 import logoInstagram from 'icons/logo-instagram.svg';
 import syncCircleOutline from 'icons/sync-circle-outline.svg';
 import { PanelMenuComponent } from './kit/panel-menu.ts';
-import { type Panel, allBut, panelRoutes } from './kit/panel-routes.ts';
+import { allBut, definePanel, panelRoutes } from './kit/panel-routes.ts';
 
-const panel: Panel = {
+const panel = definePanel({
   root: '/AdminPanel',
   heading: 'مدیریت',
   title: 'پنل مدیر',
@@ -186,7 +186,7 @@ const panel: Panel = {
       ],
     },
   ],
-};
+});
 
 @Component({ selector: 'app-admin-panel', imports: [PanelMenuComponent], template: '<app-panel-menu [of]="panel" />' })
 export class AdminPanelComponent {

@@ -11,9 +11,9 @@ import peopleOutline from 'icons/people-outline.svg';
 import syncOutline from 'icons/sync-outline.svg';
 import videocamOutline from 'icons/videocam-outline.svg';
 import { PanelMenuComponent } from './kit/panel-menu.ts';
-import { type Panel, panelRoutes } from './kit/panel-routes.ts';
+import { definePanel, panelRoutes } from './kit/panel-routes.ts';
 
-const panel: Panel = {
+const panel = definePanel({
   root: '/SellerPanel',
   heading: 'پنل فروشنده',
   home: '/Product',
@@ -68,7 +68,7 @@ const panel: Panel = {
       ],
     },
   ],
-};
+});
 
 @Component({ selector: 'app-seller-panel', imports: [PanelMenuComponent], template: '<app-panel-menu [of]="panel" />' })
 export class SellerPanelComponent {

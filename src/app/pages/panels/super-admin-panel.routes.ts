@@ -14,9 +14,9 @@ import schoolOutline from 'icons/school-outline.svg';
 import settingsOutline from 'icons/settings-outline.svg';
 import videocamOutline from 'icons/videocam-outline.svg';
 import { PanelMenuComponent } from './kit/panel-menu.ts';
-import { type Panel, allBut, panelRoutes } from './kit/panel-routes.ts';
+import { allBut, definePanel, panelRoutes } from './kit/panel-routes.ts';
 
-const panel: Panel = {
+const panel = definePanel({
   root: '/SuperAdminPanel',
   heading: 'مدیریت اصلی',
   screens: {
@@ -102,7 +102,7 @@ const panel: Panel = {
       ],
     },
   ],
-};
+});
 
 @Component({
   selector: 'app-super-admin-panel',

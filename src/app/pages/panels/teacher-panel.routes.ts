@@ -11,9 +11,9 @@ import schoolOutline from 'icons/school-outline.svg';
 import syncOutline from 'icons/sync-outline.svg';
 import videocamOutline from 'icons/videocam-outline.svg';
 import { PanelMenuComponent } from './kit/panel-menu.ts';
-import { type Panel, panelRoutes } from './kit/panel-routes.ts';
+import { definePanel, panelRoutes } from './kit/panel-routes.ts';
 
-const panel: Panel = {
+const panel = definePanel({
   root: '/TeacherPanel',
   heading: 'پنل مدرس',
   screens: {
@@ -65,7 +65,7 @@ const panel: Panel = {
       ],
     },
   ],
-};
+});
 
 @Component({
   selector: 'app-teacher-panel',

@@ -32,9 +32,11 @@ export class PanelMenuComponent {
   protected readonly segmentSelected = signal(0);
   protected readonly segments = computed(() => this.of().menus.map(({ text }, key) => ({ key, text })));
   protected readonly tiles = computed(() => {
-    const { root, menus, screens } = this.of();
-    return menus[this.segmentSelected()].entries
-      .filter(([path]) => path in screens)
-      .map(([path, text, icon]) => ({ text, icon, address: `${root}/${path}` }));
+    const { root, menus } = this.of();
+    return menus[this.segmentSelected()].entries.map(([path, text, icon]) => ({
+      text,
+      icon,
+      address: `${root}/${path}`,
+    }));
   });
 }

@@ -13,13 +13,16 @@ export interface Panel<Path extends string = string> {
   /** Where its menu leads back to. */
   home?: string;
   /** Each screen by its path. */
-  screens: Partial<Record<Path, Load>>;
+  screens: Record<Path, Load>;
   /** The screens that also open with an id after their path. */
-  withId?: readonly string[];
+  withId?: readonly NoInfer<Path>[];
   /** Other spellings of a path, where they aren't all that its words allow. */
   spellings?: Readonly<Record<string, readonly string[]>>;
-  menus: readonly { text: string; entries: readonly (readonly [path: string, text: string, icon: string])[] }[];
+  menus: readonly { text: string; entries: readonly (readonly [path: NoInfer<Path>, text: string, icon: string])[] }[];
 }
+
+/** A menu entry without a screen does not compile. */
+export const definePanel = <Path extends string>(panel: Panel<Path>): Panel => panel;
 
 /** The spellings that a path's words allow, but for some. */
 export const allBut = (path: string, ...unknown: string[]) => ({
