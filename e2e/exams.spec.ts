@@ -136,6 +136,7 @@ test('a certificate waits for a verified identity, and a failed one never sounds
   await signIn('buyer');
   await page.goto('/UserPanel/9');
   await expect(page.getByText('اطلاعات هویت شما تایید شده است')).toBeVisible();
+  await expect(button(page, 'ویرایش اطلاعات')).toBeDisabled();
   await page.getByLabel('کدپستی').fill('۰۱۲۳');
   await button(page, 'ویرایش اطلاعات').click();
   await confirm(page);

@@ -66,6 +66,13 @@ beforeEach(() => {
 });
 
 describe('permits', () => {
+  it('have no level to offer while a question is missing', () => {
+    store.examQuestions[0].question.isActive = false;
+    store.examQuestions.splice(-2);
+    expect(api.GetCourseExamById(10, as(sara)).data?.examLevelCount).toBe(0);
+    expect(api.GetPlacementExamById(undefined, as(sara)).data?.examLevelCount).toBe(0);
+  });
+
   it('are free at each level until the free attempts are used up, and never charged before', () => {
     expect(api.MakeExamByWallet(wish(), as(sara)).status).toBe('Error');
     take(3);

@@ -25,8 +25,18 @@ const placement = {
   examLevelCount: 3,
 };
 
+/** What an exam is drawn from, as many from each: the course's usable questions, or those of each placement area. */
+function pilesOf(courseId: number): ExamQuestionWithTests[][] {
+  const usable = bankOf(courseId).filter(isUsable);
+  if (courseId !== PLACEMENT) return [usable];
+  return areas.map((area) => usable.filter(({ question }) => question.courseId === area.courseId));
+}
+
+const hasQuestions = (courseId: number): boolean =>
+  pilesOf(courseId).every((pile, _, piles) => pile.length * piles.length >= questionCount(courseId));
+
 export const hasExam = ({ id, isActive, examLevelCount }: StoredCourse): boolean =>
-  isActive && examLevelCount > 0 && bankOf(id).filter(isUsable).length >= questionCount(id);
+  isActive && examLevelCount > 0 && hasQuestions(id);
 
 const examsOf = (user: User, courseId: number): Exam[] =>
   store.exams.filter((exam) => exam.userId === user.id && exam.courseId === courseId);
@@ -35,7 +45,10 @@ const examsOf = (user: User, courseId: number): Exam[] =>
 const heldBy = (user: User, courseId: number): Exam | undefined =>
   examsOf(user, courseId).find(({ isDone }) => !isDone);
 
-/** The terms on which this member would get a new permit. Every permit that was issued counts as an attempt. */
+/**
+ * The terms on which this member would get a new permit. Every permit that was issued counts as an attempt, and an exam
+ * that lacks questions has no level to offer.
+ */
 function termsFor(user: User, courseId: number): ExamUpdate {
   const course = courseId === PLACEMENT ? placement : store.courses.find((of) => of.id === courseId && of.isActive);
   demand(course);
@@ -62,7 +75,7 @@ function termsFor(user: User, courseId: number): ExamUpdate {
     freeExamCount: course.freeExamCount,
     requestExamCount: [...new Set(levels)].map(attempts),
     examPrice: course.examPrice,
-    examLevelCount: course.examLevelCount,
+    examLevelCount: hasQuestions(courseId) ? course.examLevelCount : 0,
   };
 }
 
@@ -77,13 +90,8 @@ export function examState(courseId: number, user: User) {
 type Chance = (below: number) => number;
 
 function compose(courseId: number, chance: Chance): ExamQuestionWithTests[] {
-  const usable = bankOf(courseId).filter(isUsable);
-  const piles =
-    courseId === PLACEMENT
-      ? areas.map((area) => usable.filter(({ question }) => question.courseId === area.courseId))
-      : [usable];
+  const piles = pilesOf(courseId);
   const each = questionCount(courseId) / piles.length;
-  demand(piles.every((pile) => pile.length >= each));
   const drawn = piles.flatMap((pile) => Array.from({ length: each }, () => pile.splice(chance(pile.length), 1)[0]));
   const copies = drawn.map(({ question, tests }) => ({
     question: { ...question },

@@ -35,8 +35,7 @@ export const courseQuestions = (reach: Reach) => (filter: ExamQuestionFilter, us
 
 export const placementQuestions = (filter: ExamQuestionFilter) => questionPage(filter, PLACEMENT);
 
-const isPicture = (address: string | null): boolean =>
-  !address || (address.length <= 200_000 && (isAddress(address) || /^data:image\/(png|jpeg|gif|webp);/.test(address)));
+const isPicture = (address: string | null): boolean => !address || (address.length <= 200_000 && isAddress(address));
 
 function isSound(entry: Question): boolean {
   const { title, description, imageAddress, level, point, time } = entry.question;

@@ -33,6 +33,10 @@ export class ExamResultComponent {
 
   constructor() {
     addIcons({ checkmark, close });
-    afterNextRender(() => this.heading().nativeElement.scrollIntoView());
+    afterNextRender(() => {
+      const heading = this.heading().nativeElement;
+      heading.focus({ preventScroll: true });
+      heading.scrollIntoView();
+    });
   }
 }

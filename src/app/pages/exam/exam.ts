@@ -57,7 +57,7 @@ function coursesWithExams(): ExamCourses {
       [up]="true"
     >
       @if (courseId) {
-        <app-exam-card class="column narrow" [courseId]="courseId" />
+        <app-exam-card class="column" [courseId]="courseId" />
       } @else if (choice) {
         <app-picker class="column" [of]="choice">
           <a above class="button wide" routerLink="/Exam/0">

@@ -1,4 +1,4 @@
-import { Component, inject, linkedSignal } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import type { UserIdentityDetail } from '../../services/records/identity.ts';
 import { UserService } from '../../services/user.service.ts';
 import { loadedOnce } from '../../shared/calls/loaded.ts';
@@ -34,6 +34,7 @@ import { PageComponent } from '../../shared/page/page.ts';
             class="card"
             [of]="form"
             [action]="identity ? 'ویرایش اطلاعات' : 'ثبت اطلاعات'"
+            [blocked]="obstacle()"
             (saved)="saved($event)"
           />
         }
@@ -50,6 +51,13 @@ export class IdentityComponent {
     { fields: identityFields, blank: blankIdentity, save: (detail) => this.users.AddOrUpdateUserDetail(detail) },
     this.stored.value,
   );
+
+  /** Every save costs the verification, so one that changes nothing is not offered. */
+  protected readonly obstacle = computed(() => {
+    const [typed, stored] = [this.form.model(), this.stored.value()];
+    const isSame = stored && identityFields.every(({ name }) => typed[name] === stored[name]);
+    return isSame ? 'هنوز چیزی را تغییر نداده اید' : '';
+  });
 
   protected saved(detail: UserIdentityDetail): void {
     this.stored.value.set({ ...detail, isVerify: false });

@@ -9,10 +9,10 @@ import { certificates, unverified } from '../../shared/exams/certificates.ts';
 import { countFacts, examDate, examFacts } from '../../shared/exams/exam-facts.ts';
 import { DoneStateComponent, VerdictComponent } from '../../shared/exams/marks.ts';
 import { FactsComponent } from '../../shared/facts/facts.ts';
-import { PagerComponent } from '../../shared/lists/pager.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenPageReturns } from '../../shared/page/shown-again.ts';
+import { MorePagesComponent } from './more-pages.ts';
 
 const lists = {
   Exams: { heading: 'آزمون های شما', none: 'هنوز در آزمونی شرکت نکرده اید', start: '/Exam' },
@@ -26,9 +26,9 @@ const lists = {
   imports: [
     DoneStateComponent,
     FactsComponent,
+    MorePagesComponent,
     OutcomeComponent,
     PageComponent,
-    PagerComponent,
     RouterLink,
     VerdictComponent,
   ],

@@ -41,7 +41,7 @@ export const headFields: readonly Line[] = [
     max: 2000,
   },
   { name: 'description', label: 'توضیحات سوال', placeholder: 'توضیحات', max: 10_000 },
-  { name: 'image', label: 'آدرس عکس سوال', placeholder: 'آدرس عکس', type: 'latin', max: 200_000 },
+  { name: 'image', label: 'آدرس عکس سوال', placeholder: 'آدرس عکس', type: 'url', max: 200_000 },
   figure({
     name: 'courseId',
     label: 'کد دوره',
