@@ -147,6 +147,13 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await button(page, 'بازگشت به لیست سفارشات').click();
   await expect(newOrders).toHaveCount(2);
   await expect(page.getByRole('button', { name: 'شماره سفارش' }).and(page.locator(':focus'))).toBeVisible();
+  // The bar's back control has no history here; the second time it leads to the address that is open.
+  for (const left of [1, 0]) {
+    await newOrders.first().click();
+    await button(page, 'بازگشت').click();
+    await expect(page.getByRole('heading', { name: 'لیست سفارشات' })).toBeVisible();
+    await expect(newOrders).toHaveCount(left);
+  }
 
   await signIn('buyer');
   await page.goto('/UserPanel/14');
@@ -180,9 +187,12 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await page.goto('/UserPanel/14');
   const owed = order.getByRole('listitem').filter({ hasText: 'بوست کنترل برقی' });
   await expect(owed).toContainText(rial(70_000));
+  const paid = order.locator('app-fact', { hasText: 'مبلغ پرداخت شده:' });
+  const before = Number((await paid.innerText()).replace(/\D/g, ''));
   await owed.getByRole('button', { name: 'از کیف پول' }).click();
   await answer(page, 'پرداخت');
   await expect(owed).toContainText('در انتظار تایید');
+  await expect(paid).toContainText(rial(before + 70_000));
 
   await signIn('seller');
   await page.goto(`/SellerPanel/Orders/${id}`);

@@ -1,5 +1,5 @@
 import type { User } from '../../store/people.ts';
-import { error, success } from '../common/answers.ts';
+import { error, notFound, success } from '../common/answers.ts';
 import { owedBy, settleOwed, startPayment } from './payments.ts';
 
 /** Payments that buy no cart: wallet charges, and what a seller asks for in addition. */
@@ -16,7 +16,8 @@ export const payAgainByBank = (phone: boolean) => (requestId: number, user: User
 
 export const payAgainByWallet = (requestId: number, user: User) => {
   const owed = owedBy(user, requestId);
-  if (!owed || user.wallet < owed.request.price) return error();
+  if (!owed) return notFound();
+  if (user.wallet < owed.request.price) return error();
   user.wallet -= owed.request.price;
   settleOwed(owed);
   return success();

@@ -119,7 +119,7 @@ it('a further payment for an order is taken once, by the gateway or from the wal
   line.statusCode = 98;
   expect(verifyPayment('payAgain', answer(payments.Order.PayAgainByBank(2, as(sara)).data ?? undefined))).toEqual(paid);
   expect(line).toMatchObject({ statusCode: 97, payAgain: [{ isPay: true }, { isPay: true }] });
-  expect(payments.Order.PayAgainByWallet(2, as(sara)).status).toBe('Error');
+  expect(payments.Order.PayAgainByWallet(2, as(sara)).status).toBe('NotFound');
 });
 
 it('an exam is paid once, and a second payment for it is not lost', () => {

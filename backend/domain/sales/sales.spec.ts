@@ -120,11 +120,11 @@ describe('the order desk', () => {
     const pay = (index: number) => payAgainByWallet(line.payAgain[index].id, sara).status;
     change({ statusCode: OWING, price: 5000 });
     change({ statusCode: OWING, price: 7000 });
-    expect([pay(0), pay(1), line.statusCode, sara.wallet]).toEqual(['Error', 'Success', REGISTERED, 993_000]);
+    expect([pay(0), pay(1), line.statusCode, sara.wallet]).toEqual(['NotFound', 'Success', REGISTERED, 993_000]);
 
     change({ statusCode: OWING, price: 9000 });
     change({ statusCode: 106 });
-    expect(pay(2)).toBe('Error');
+    expect(pay(2)).toBe('NotFound');
     expect(line.payAgain[1]).toMatchObject({ isPay: true, isDelete: false });
   });
 });

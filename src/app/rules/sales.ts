@@ -4,6 +4,22 @@ import type { PurchasePrices } from '../services/records/sale.ts';
 export const OWING = 98;
 export const REGISTERED = 97;
 
+const lineStates: Record<number, { text: string; tone?: 'good' | 'warn' | 'bad' }> = {
+  [REGISTERED]: { text: 'در انتظار تایید', tone: 'warn' },
+  [OWING]: { text: 'نیاز به پرداخت مجدد', tone: 'bad' },
+  99: { text: 'تایید شده' },
+  100: { text: 'تحویل داده شده', tone: 'good' },
+  101: { text: 'درحال آماده سازی' },
+  102: { text: 'ارسال شده', tone: 'good' },
+  103: { text: 'مرجوع شده' },
+  104: { text: 'لغو شده توسط خریدار' },
+  105: { text: 'لغو شده توسط کالونمورا' },
+  106: { text: 'لغو شده توسط فروشنده' },
+};
+
+/** How far a line has come, as its buyer and its seller are told. */
+export const lineState = (statusCode: number) => lineStates[statusCode] ?? { text: 'نامشخص' };
+
 /** The states that a seller can give a line, in the order in which they are offered. */
 export const sellerStates = [
   { value: REGISTERED, text: 'در انتظار تایید' },

@@ -30,6 +30,9 @@ import { whenShownAgain } from '../../shared/page/shown-again.ts';
       min-height: 44px;
       font-size: 1.6rem;
     }
+    button {
+      font-size: 1rem;
+    }
   `,
 })
 export class BalanceComponent {

@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 import { finalize } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { dialled, rial } from '../../rules/numbers.ts';
+import { lineState } from '../../rules/sales.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
 import { generalError } from '../../rules/texts.ts';
 import { OrderService } from '../../services/order.service.ts';
@@ -11,7 +12,6 @@ import { acts } from '../../shared/calls/acts.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
-import { orderState } from './order-states.ts';
 
 /** One order: what was bought, how far it has come, what is still owed for it; on paper, its invoice. */
 @Component({
@@ -32,7 +32,7 @@ export class OrderComponent {
 
   protected readonly canPrint = !inject(AppSettings).IsAndroid();
   protected readonly dialled = dialled;
-  protected readonly orderState = orderState;
+  protected readonly lineState = lineState;
   protected readonly shippingLabel = shippingLabel;
   protected readonly owed = ({ payAgain }: UserOrderLine): PayAgain | undefined =>
     payAgain.find(({ isPay, isDelete }) => !isPay && !isDelete);
@@ -44,6 +44,13 @@ export class OrderComponent {
     return products.length ? price - goods : 0;
   });
 
+  /** With what was paid for it later. */
+  protected readonly total = computed(() => {
+    const { price, products } = this.order();
+    const further = products.flatMap(({ payAgain }) => payAgain).filter(({ isPay }) => isPay);
+    return further.reduce((sum, request) => sum + request.price, price);
+  });
+
   protected async payByBank({ id }: PayAgain): Promise<void> {
     await this.gateway.start(this.orders.PayAgainByBank(id), this.orders.PayAgainByBankPhone(id));
   }
@@ -51,7 +58,13 @@ export class OrderComponent {
   protected async payByWallet({ id, price }: PayAgain): Promise<void> {
     // Also after a lost answer, which may hide a payment.
     const call = this.orders.PayAgainByWallet(id).pipe(finalize(() => this.changed.emit()));
-    await this.act(call, { ask: `${rial(price)} از کیف پول شما کم می شود`, verb: 'پرداخت', failed: generalError });
+    await this.act(call, {
+      ask: `${rial(price)} از کیف پول شما کم می شود`,
+      verb: 'پرداخت',
+      refused: 'موجودی کیف پول کافی نیست',
+      notFound: 'این مبلغ دیگر از شما خواسته نمی شود',
+      failed: generalError,
+    });
   }
 
   /** While the printer looks, a copy of this order stands in the page's place. */

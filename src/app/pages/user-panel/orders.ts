@@ -23,7 +23,7 @@ import { OrderComponent } from './order.ts';
         }
         @if (list.page() === null || list.page()?.orders?.length === 0) {
           <section class="card center">
-            <p>هنوز سفارشی ندارید</p>
+            <p class="muted">هنوز سفارشی ندارید</p>
             <a class="button" routerLink="/Product">فروشگاه قطعات</a>
           </section>
         } @else {

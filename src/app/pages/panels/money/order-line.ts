@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { OWING, isFinal, sellerStates } from '../../../rules/sales.ts';
+import { OWING, lineState, sellerStates } from '../../../rules/sales.ts';
 import { SHIPPING_TYPES } from '../../../rules/shipping.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { OrderService } from '../../../services/order.service.ts';
@@ -17,7 +17,7 @@ const facts: Fact<SellerCartLine>[] = [
   { label: 'طرح:', of: ({ designTitle }) => designTitle, isShown: ({ designTitle }) => designTitle },
   { label: 'توضیحات:', of: ({ description }) => description },
   { label: 'ID:', of: ({ id }) => id },
-  { label: 'کد وضعیت:', of: ({ statusCode }) => statusCode, tone: (line) => (isFinal(line) ? 'good' : undefined) },
+  { label: 'کد وضعیت:', of: ({ statusCode }) => statusCode },
   { label: 'نوع ارسال:', of: ({ orderSendTypeId }) => sendType(orderSendTypeId) },
   { label: 'تعداد:', of: ({ count }) => count },
 ];
@@ -74,6 +74,7 @@ export class OrderLineComponent {
   readonly changed = output<SellerCartLine>();
 
   protected readonly facts = facts;
+  protected readonly lineState = lineState;
   protected readonly dayOf = (date: string) => (Date.parse(date) ? gregorian.format(new Date(date)) : '');
   protected readonly name = computed(() => {
     const { productName, designId, designTitle } = this.line();

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { type Params, Router } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, NavigationSkipped, type Params, Router } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
@@ -94,9 +95,11 @@ export class SellerOrdersComponent {
   });
 
   constructor() {
-    whenPageReturns(() => {
-      this.pickedId.set(undefined);
-      for (const read of [this.list, this.unseen, this.addressed]) read.retry();
+    whenPageReturns(() => [this.list, this.unseen, this.addressed].forEach(({ retry }) => retry()));
+    // Every way to the list's address shows the list, also the back control's, which may lead to where it stands.
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      const hasArrived = event instanceof NavigationEnd || event instanceof NavigationSkipped;
+      if (hasArrived && event.url.startsWith('/SellerPanel/Orders')) this.pickedId.set(undefined);
     });
   }
 
@@ -104,7 +107,6 @@ export class SellerOrdersComponent {
   protected readonly isFinished = ({ productCart }: SellerCart) => productCart.every(isFinal);
 
   protected go(page: number): void {
-    this.pickedId.set(undefined);
     this.list.open(page, { title: this.text().trim() });
   }
 
