@@ -33,10 +33,6 @@ export class ExamResultComponent {
 
   constructor() {
     addIcons({ checkmark, close });
-    afterNextRender(() => {
-      const heading = this.heading().nativeElement;
-      heading.focus({ preventScroll: true });
-      heading.scrollIntoView();
-    });
+    afterNextRender(() => this.heading().nativeElement.scrollIntoView());
   }
 }
