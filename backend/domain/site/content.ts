@@ -8,7 +8,7 @@ import type {
 import { store } from '../../store/index.ts';
 import { demand, success } from '../common/answers.ts';
 import { isAddress, isText, isVideoId } from '../common/checks.ts';
-import { drop, keep, recordOf } from './records.ts';
+import { drop, keep, recordOf } from '../common/records.ts';
 
 /** What the owner sets for every visitor to see: settings, helpful links, banners and common questions. */
 

@@ -3,7 +3,7 @@ import type { OffCodeDraft, OffCodeRequest } from '../../../src/app/services/rec
 import { store } from '../../store/index.ts';
 import { demand, notFound, success } from '../common/answers.ts';
 import { isAmount, isBetween, isText } from '../common/checks.ts';
-import { keep, recordOf } from './records.ts';
+import { keep, recordOf } from '../common/records.ts';
 
 /** How admins keep the off codes; what a code does to a cart is the cart's matter. */
 

@@ -1,20 +1,15 @@
 import type { Car } from '../../../src/app/services/records/tool.ts';
-import { newId, store } from '../../store/index.ts';
-import { demand, found, success } from '../common/answers.ts';
+import { store } from '../../store/index.ts';
+import { demand, success } from '../common/answers.ts';
 import { isBetween, isText } from '../common/checks.ts';
-
-const carById = (id: number): Car => found(store.cars.find((car) => car.id === id));
+import { drop, keep } from '../common/records.ts';
 
 export function saveCar(car: Car) {
   const { name, gearRatios, finalDrive, tyreWidth, tyreAspect, rimSize } = car;
   demand(isText(name, 1, 100) && isBetween(gearRatios.length, 1, 7));
   demand([...gearRatios, finalDrive, tyreWidth, tyreAspect, rimSize].every((figure) => figure > 0));
-  if (car.id) Object.assign(carById(car.id), car);
-  else store.cars.push({ ...car, id: newId() });
+  keep(store.cars, car);
   return success();
 }
 
-export function removeCar(id: number) {
-  store.cars.splice(store.cars.indexOf(carById(id)), 1);
-  return success();
-}
+export const removeCar = (id: number) => success(drop(store.cars, id));

@@ -1,15 +1,16 @@
 import type { RidirIrovEntry } from '../../../src/app/services/records/tool.ts';
 import { store } from '../../store/index.ts';
-import { demand, found, success } from '../common/answers.ts';
+import { demand, success } from '../common/answers.ts';
 import { isText } from '../common/checks.ts';
+import { recordOf } from '../common/records.ts';
 
-export const toolById = (id: number): RidirIrovEntry => found(store.tools.find((tool) => tool.id === id));
+export const toolById = (id: number): RidirIrovEntry => recordOf(store.tools, id);
 
 /** A tool is a page of the application, so none can be added here. */
 export function saveTool({ id, name, isActive, isFree, courseIds }: RidirIrovEntry) {
   const tool = toolById(id);
   demand(isText(name, 1, 100));
-  for (const courseId of courseIds) found(store.courses.find((course) => course.id === courseId));
+  for (const courseId of courseIds) recordOf(store.courses, courseId);
   Object.assign(tool, { name: name.trim(), isActive, isFree, courseIds: [...new Set(courseIds)] });
   return success();
 }

@@ -1,11 +1,11 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { settings } from '../../../../settings.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { InstagramDirectRequest } from '../../../services/records/site.ts';
 import { SiteService } from '../../../services/site.service.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
-import { type Field, problemOf } from '../../../shared/fields/field.ts';
+import type { Field } from '../../../shared/fields/field.ts';
 import { RecordFormComponent, type Start, recordForm } from '../../../shared/fields/record-form.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
 
@@ -53,7 +53,6 @@ const blank: Message = {
           action="ارسال"
           [heading]="view.heading"
           [of]="view.form"
-          [blocked]="view.obstacle()"
           (saved)="view.clear($event)"
         />
       }
@@ -105,7 +104,8 @@ export class DirectMessagesComponent {
     const account = signal<Start<Message>>(undefined);
     const form = recordForm<Message>(
       {
-        fields: [{ ...profile, isShown: this.sendProfile }, ...own].map((field) => ({
+        // The profile's name is always sent, so it counts while it is folded away too.
+        fields: [{ ...profile, isShown: this.sendProfile, isCheckedWhenFolded: true }, ...own].map((field) => ({
           ...field,
           placeholder: field.label,
         })),
@@ -119,10 +119,6 @@ export class DirectMessagesComponent {
     );
     return {
       form,
-      /** The profile's name is always sent, so it counts while it is folded away too. */
-      obstacle: computed(() =>
-        !this.sendProfile() && problemOf(profile, form.model()) ? `کامل کنید: ${profile.label}` : '',
-      ),
       /** The account stays for the next message. */
       clear: ({ userName, password, profileUserName }: Message) => {
         account.set({ userName, password, profileUserName });

@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { tap } from 'rxjs';
 import { UiHelper } from '../../../core/ui-helper.ts';
+import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { OrderService } from '../../../services/order.service.ts';
 import type { VideoDirectory, Whereabouts } from '../../../services/records/site.ts';
@@ -16,7 +17,6 @@ import { type Offer, OffersComponent } from '../kit/offers.ts';
 /** It gets the typed IP address, which only two of them need. */
 type Job = Offer<string>;
 
-const trouble = 'خطایی رخ داده است';
 const nothingToDo = { refused: 'موردی یافت نشد' };
 const mailed = { done: 'ایمیل ارسال شد' };
 
@@ -25,8 +25,8 @@ const job = (text: string, call: Job['call'], own?: Partial<Job>): Job => ({
   call,
   look: 'quiet',
   done: 'انجام شد',
-  refused: trouble,
-  failed: trouble,
+  refused: generalError,
+  failed: generalError,
   ...own,
 });
 
@@ -99,7 +99,7 @@ export class UpkeepComponent {
       await this.files.open('blocked-ips.txt', this.site.GetBlockIps());
       this.ui.successToast('انجام شد');
     } catch {
-      this.ui.unSuccessToast(trouble);
+      this.ui.unSuccessToast(generalError);
     }
   }
 

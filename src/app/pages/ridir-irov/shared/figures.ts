@@ -114,6 +114,9 @@ export function figures<Numbers, Choices = unknown>(
       padding-block-end: 16px;
       border-block-end: 1px solid var(--line);
     }
+    app-fields:empty {
+      display: none;
+    }
   `,
 })
 export class FiguresComponent<Model extends object> {

@@ -1,7 +1,7 @@
 import { newId } from '../../store/index.ts';
-import { found } from '../common/answers.ts';
+import { found } from './answers.ts';
 
-/** The site's own small lists are all kept alike. */
+/** Small lists of numbered records are all kept alike. */
 
 interface Numbered {
   id: number | null;
