@@ -54,6 +54,11 @@ test('a teacher adds, changes and deletes a lesson, and loses nothing by a failu
   await expect(page.getByText('کامل کنید: حجم فایل')).toBeVisible();
   await page.getByLabel('حجم فایل').fill('12 MB');
 
+  await page.getByLabel('آدرس ویدیو کامل است؟').check();
+  await button(page, 'درج ویدیو').click();
+  await expect(page.getByText('آدرس ویدئو فشرده شده کامل نیست')).toBeVisible();
+  await page.getByLabel('آدرس ویدیو کامل است؟').uncheck();
+
   await fault({ operation: 'Course/AddOrUpdateVideo', status: 503, times: 1 });
   await button(page, 'درج ویدیو').click();
   await confirm(page);

@@ -1,10 +1,11 @@
+import { videoProblem } from '../../../src/app/rules/videos.ts';
 import type { CourseImage } from '../../../src/app/services/records/course.ts';
 import type { ProductVideo } from '../../../src/app/services/records/product.ts';
 import type { Kind } from '../../store/common.ts';
 import { newId } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { demand, found, success } from '../common/answers.ts';
-import { isAddress, isVideoId } from '../common/checks.ts';
+import { isAddress } from '../common/checks.ts';
 import { allOf, type Managed, type Reach } from './managed.ts';
 
 /** The lists that belong to a course or product and whose changes count at once: lessons, videos and images. */
@@ -49,16 +50,5 @@ export const partEditor = <K extends Kind, Each extends Part>(list: PartList<K, 
 
 export const isSoundImage = ({ title, url }: CourseImage): boolean => !!title.trim() && isAddress(url);
 
-/** An address that isn't complete names a file in the video folder, and must not lead out of it. */
-const isFilm = (address: string, isComplete: boolean): boolean =>
-  isComplete ? isAddress(address) : !/(^|[/\\])(\.|%2e){2}([/\\]|$)/i.test(address);
-
-/** A film on the outside platform is known by the last segment of its address. */
-const isPlatformFilm = (address: string): boolean =>
-  isVideoId(address) || (isAddress(address) && isVideoId(address.slice(address.lastIndexOf('/') + 1)));
-
 export const isSoundVideo = (video: ProductVideo): boolean =>
-  !!video.courseTitle.trim() &&
-  !!video.videoUrl.trim() &&
-  (video.isAparat ? isPlatformFilm(video.videoUrl) : isFilm(video.videoUrl, video.hasPrediction)) &&
-  (!video.videoUrlOnline || isFilm(video.videoUrlOnline, video.hasPredictionOnline));
+  !!video.courseTitle.trim() && !!video.videoUrl.trim() && !videoProblem(video);

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { Article, ArticleDetail } from '../../../services/records/article.ts';
+import { paging } from '../../../services/requests.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { type Start, recordForm } from '../../../shared/fields/record-form.ts';
 import { descriptionCleaner, descriptionFields, imageBox, imagesInProgress, nameField } from '../kit/descriptions.ts';
@@ -77,10 +78,6 @@ export function articleEditor(writer: Writer) {
   return {
     articles,
     form: articleForm(writer, articles.detail.value),
-    showNewest() {
-      articles.close();
-      articles.picker.text.set('');
-      articles.picker.list.reopen(1, { takeEntity: 6, title: null });
-    },
+    showNewest: () => articles.closeTo(paging(1, 6)),
   };
 }

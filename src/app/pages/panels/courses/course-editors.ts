@@ -3,13 +3,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AppUrls } from '../../../core/app-urls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
-import type { Course, CourseDetail } from '../../../services/records/course.ts';
 import { courseFilter } from '../../../services/requests.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
+import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
 import { coursesOf } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
-import { PickPageComponent, type Picking, picking } from '../kit/pick-page.ts';
+import { PickPageComponent, picking } from '../kit/pick-page.ts';
 import { newCourseFields, superAdminFields, teacherFields } from './course-fields.ts';
 import { CourseFormComponent, courseForm } from './course-form.ts';
 import { discountTools } from './discounts.ts';
@@ -33,12 +32,7 @@ export class AddCourseComponent {
   }
 }
 
-/** Where a save leads: the first page of the newest courses, whatever was searched for. */
-function showNewest(courses: Picking<Course, CourseDetail>): void {
-  courses.close();
-  courses.picker.text.set('');
-  courses.picker.list.reopen(1, courseFilter(true, { sortId: 4 }));
-}
+const newest = courseFilter(true, { sortId: 4 });
 
 @Component({
   selector: 'app-update-course',
@@ -57,11 +51,7 @@ function showNewest(courses: Picking<Course, CourseDetail>): void {
         (saved)="showPrices()"
       />
       <ng-template>
-        <app-course-form
-          [of]="form"
-          [teacherPercent]="courses.detail.value()?.portionPercent"
-          (saved)="showNewest(courses)"
-        />
+        <app-course-form [of]="form" [teacherPercent]="courses.detail.value()?.portionPercent" (saved)="showNewest()" />
         <app-record-form
           class="card"
           heading="اعمال تخفیف دوره"
@@ -73,6 +63,10 @@ function showNewest(courses: Picking<Course, CourseDetail>): void {
     </app-pick-page>
   `,
   styles: `
+    /* A button that stays in reach would cover the one field. */
+    app-record-form {
+      --foot-position: static;
+    }
     [above] {
       margin-block-end: 16px;
     }
@@ -89,7 +83,7 @@ export class TeacherUpdateCourseComponent {
   });
   protected readonly form = courseForm('Teacher', teacherFields, this.courses.detail.value);
   protected readonly discounts = discountTools(() => this.courses.item()!.id);
-  protected readonly showNewest = showNewest;
+  protected readonly showNewest = () => this.courses.closeTo(newest);
 
   protected async removeDiscounts(): Promise<void> {
     if (await this.discounts.removeAll()) this.showPrices();
@@ -104,15 +98,13 @@ export class TeacherUpdateCourseComponent {
   }
 }
 
-const undone = 'انجام نشد';
-
 @Component({
   selector: 'app-update-course',
   imports: [CourseFormComponent, PickPageComponent],
   template: `
     <app-pick-page heading="ویرایش دوره ها" backText="بازگشت" [of]="courses">
       <ng-template>
-        <app-course-form [of]="form" [teacherPercent]="portion.value()" (saved)="showNewest(courses)" />
+        <app-course-form [of]="form" [teacherPercent]="portion.value()" (saved)="showNewest()" />
       </ng-template>
     </app-pick-page>
   `,
@@ -121,11 +113,7 @@ export class SuperAdminUpdateCourseComponent {
   private readonly api = inject(CourseService);
   /** Each pick asks for the share anew, beside the course and without holding it up. */
   private readonly pick = signal<{ id: number; turn: number } | undefined>(undefined);
-  protected readonly portion = loaded(this.pick, ({ id }) => this.api.GetTeacherPortion(id), {
-    notFound: undone,
-    refused: undone,
-    failed: undone,
-  });
+  protected readonly portion = loaded(this.pick, ({ id }) => this.api.GetTeacherPortion(id), notDone);
   protected readonly courses = picking(
     coursesOf('Admin'),
     ({ id }) => {
@@ -135,5 +123,5 @@ export class SuperAdminUpdateCourseComponent {
     { failed: generalError },
   );
   protected readonly form = courseForm('Admin', superAdminFields, this.courses.detail.value);
-  protected readonly showNewest = showNewest;
+  protected readonly showNewest = () => this.courses.closeTo(newest);
 }

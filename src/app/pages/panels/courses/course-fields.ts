@@ -1,5 +1,6 @@
 import { settings } from '../../../../settings.ts';
 import { courseDefaults } from '../../../rules/placeholders.ts';
+import { videoId } from '../../../rules/texts.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { descriptionFields, imageBox, imagesInProgress, nameField } from '../kit/descriptions.ts';
 import { type Priced, highestPrice, offPriceField, priceField, priceTypeField } from '../kit/pricing.ts';
@@ -61,8 +62,8 @@ export const superAdminFields: Field<CourseModel>[] = [
 
   { group, ...nameField('عنوان') },
   { ...level, required: true },
-  { name: 'videoTime', label: 'مدت زمان ویدیو', required: true, min: 5, max: 30, placeholder: '00:00' },
-  { name: 'size', label: 'حجم فایل', required: true, max: 20, placeholder: '1 MB' },
+  { name: 'videoTime', label: 'مدت زمان ویدیو', type: 'latin', required: true, min: 5, max: 30, placeholder: '00:00' },
+  { name: 'size', label: 'حجم فایل', type: 'latin', required: true, max: 20, placeholder: '1 MB' },
   { name: 'point', label: 'امتیاز', type: 'decimal', ...upToHundred, placeholder: 'امتیاز' },
 
   { group: 'تصویر و ویدئو', name: 'imageUrl', label: 'آدرس تصویر', ...imageBox },
@@ -72,6 +73,7 @@ export const superAdminFields: Field<CourseModel>[] = [
     label: 'آدرس ویدئو',
     ...imageBox,
     type: 'latin',
+    pattern: videoId,
     placeholder: '',
     help: 'شناسه ی ویدئو در آپارات: فقط حرف و رقم',
   },

@@ -26,7 +26,15 @@ const max = 1_000_000;
 const address = { type: 'url', max, placeholder: 'https://...' } as const;
 
 const fields: Field<Testimonial>[] = [
-  { name: 'buyerUserId', label: 'کد کاربر', type: 'number', required: true, min: 1, placeholder: 'کد پرسنلی' },
+  {
+    name: 'buyerUserId',
+    label: 'کد کاربر',
+    type: 'number',
+    required: true,
+    min: 1,
+    placeholder: 'کد پرسنلی',
+    help: 'کد یکی از کاربران سایت؛ نظر با نام او نشان داده میشود',
+  },
   { name: 'userPhoto', label: 'عکس پروفایل', ...address, placeholder: 'عکس پروفایل' },
   { name: 'voiceAddress', label: 'آدرس ویس', ...address },
   { name: 'videoAddress', label: 'آدرس ویدئو', ...address },

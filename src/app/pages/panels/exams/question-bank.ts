@@ -18,6 +18,7 @@ import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { ActiveStateComponent } from '../kit/active-state.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { type ExamSet, type SetList, noQuestions } from './exam-set.ts';
 import {
@@ -30,16 +31,6 @@ import {
   truthField,
 } from './question-draft.ts';
 import { switches } from './switches.ts';
-
-@Component({
-  selector: 'app-active-state',
-  template: `
-    <span class="state" [class]="isActive() ? 'good' : 'bad'">{{ isActive() ? 'فعال' : 'غیر فعال' }}</span>
-  `,
-})
-export class ActiveStateComponent {
-  readonly isActive = input<boolean>();
-}
 
 /** The write itself has succeeded, so this must not sound like its failure. */
 const unread = 'لیست سوالات بارگذاری نشد';

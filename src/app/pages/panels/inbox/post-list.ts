@@ -10,20 +10,20 @@ import { queryList } from '../../../shared/lists/query-list.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { QuestionRowComponent } from '../../../shared/questions/question-row.ts';
+import { ActiveStateComponent } from '../kit/active-state.ts';
 import { firstPage } from '../kit/unseen.ts';
 import { readFilter, writeFilter } from './inbox-address.ts';
 import type { PostFilter, PostPage } from './inbox-calls.ts';
 import { INBOX } from './inbox-of.ts';
-import { PostStateComponent } from './post-state.ts';
 
 /** The public or the hidden questions or comments of one item, page by page. */
 @Component({
   selector: 'app-post-list',
   imports: [
+    ActiveStateComponent,
     ListSearchComponent,
     OutcomeComponent,
     PagerComponent,
-    PostStateComponent,
     QuestionRowComponent,
     RouterLink,
     SegmentsComponent,

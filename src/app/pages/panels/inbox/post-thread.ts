@@ -10,11 +10,11 @@ import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { ModeratedWrites } from '../../../shared/questions/moderated-writes.ts';
 import type { Post } from '../../../shared/questions/post.ts';
 import { ThreadEntryComponent } from '../../../shared/questions/thread-entry.ts';
+import { ActiveStateComponent } from '../kit/active-state.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { INBOX } from './inbox-of.ts';
 import type { Texts } from './inbox-words.ts';
 import { asking, postOffers } from './post-offers.ts';
-import { PostStateComponent } from './post-state.ts';
 
 const blank: Texts = { title: '', description: '' };
 
@@ -22,9 +22,9 @@ const blank: Texts = { title: '', description: '' };
 @Component({
   selector: 'app-post-thread',
   imports: [
+    ActiveStateComponent,
     OffersComponent,
     OutcomeComponent,
-    PostStateComponent,
     RecordFormComponent,
     RouterLink,
     ThreadEntryComponent,

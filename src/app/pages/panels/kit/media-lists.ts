@@ -1,4 +1,5 @@
 import type { Observable } from 'rxjs';
+import { type VideoAddresses, videoProblem } from '../../../rules/videos.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { ProductImage, ProductVideo } from '../../../services/records/product.ts';
 import type { Loaded } from '../../../shared/calls/loaded.ts';
@@ -67,6 +68,8 @@ export const blankVideo: Typed<ProductVideo> = {
   hasPredictionOnline: false,
 };
 
+const inFolder = 'بدون این گزینه، آدرس نام فایلی در پوشه ی ویدئو های سایت است';
+
 /** What every video has, in runs between which a lesson puts its own fields. */
 export const videoFields = {
   source: [
@@ -75,13 +78,15 @@ export const videoFields = {
     { group: 'فایل', name: 'videoUrl', label: 'آدرس ویدئو فشرده شده', ...addressBox, required: true, min: 5 },
     { name: 'videoUrlOnline', label: 'آدرس ویدئو آنلاین', ...addressBox },
   ],
-  length: [{ name: 'videoTime', label: 'مدت زمان ویدیو', required: true, min: 5, max: 5, placeholder: '00:00' }],
+  length: [
+    { name: 'videoTime', label: 'مدت زمان ویدیو', type: 'latin', required: true, min: 5, max: 5, placeholder: '00:00' },
+  ],
   playing: [
     { group: 'پخش', name: 'isFree', label: 'رایگان است؟', type: 'checkbox' },
     { name: 'isAparat', label: 'ویدیو در آپارات است؟', type: 'checkbox' },
     { name: 'isFile', label: 'فایل غیر ویدئو است؟', type: 'checkbox' },
-    { name: 'hasPrediction', label: 'آدرس ویدیو کامل است؟', type: 'checkbox' },
-    { name: 'hasPredictionOnline', label: 'آدرس ویدیو آنلاین کامل است؟', type: 'checkbox' },
+    { name: 'hasPrediction', label: 'آدرس ویدیو کامل است؟', type: 'checkbox', help: inFolder },
+    { name: 'hasPredictionOnline', label: 'آدرس ویدیو آنلاین کامل است؟', type: 'checkbox', help: inFolder },
   ],
 } as const satisfies Record<string, Field<Typed<ProductVideo>>[]>;
 
@@ -103,6 +108,7 @@ export function videoList<Video extends ProductVideo>(keeping: Keeping<Video> & 
     text: (video, number) => `${number}- ${video.courseTitle}`,
     fields,
     blank,
+    check: (video) => videoProblem(video as VideoAddresses),
     adding: { ...adding, heading: 'درج ویدئو', action: add, fields: addingFields },
     changing: { ...changing, heading: 'ویرایش ویدئو', action: change },
   });

@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, type Signal, TemplateRef, contentChild, input, signal } from '@angular/core';
 import { type Observable, of } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
+import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 import { type Loaded, held } from '../../../shared/calls/loaded.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
@@ -25,6 +26,8 @@ export interface Picking<Item, Detail> {
   readonly detail: Loaded<Detail>;
   open(item: Item): Promise<void>;
   close(): void;
+  /** Where a save leads: back to the list, which shows this page whatever was searched for. */
+  closeTo(page: Paging): void;
 }
 
 /**
@@ -48,14 +51,21 @@ export function picking<Item, Detail = Item>(
     detail.set(answer && (answer.data ?? null));
   }
 
+  function close(): void {
+    item.set(undefined);
+    detail.set(undefined);
+  }
+
   return {
     picker: items,
     item,
     detail: held(detail, () => void (item() && open(item()!, notReadAgain))),
     open: (wanted) => open(wanted),
-    close() {
-      item.set(undefined);
-      detail.set(undefined);
+    close,
+    closeTo(page) {
+      close();
+      items.text.set('');
+      items.list.readInstead(page);
     },
   };
 }

@@ -3,12 +3,11 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AppUrls } from '../../../core/app-urls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { ProductService } from '../../../services/product.service.ts';
-import type { Product, ProductDetail, ProductFilter } from '../../../services/records/product.ts';
 import { productFilter } from '../../../services/requests.ts';
 import { filterAddress } from '../../../shared/lists/picker-address.ts';
 import { type ProductSource, always } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
-import { PickPageComponent, type Picking, picking } from '../kit/pick-page.ts';
+import { PickPageComponent, picking } from '../kit/pick-page.ts';
 import { newProductFields, sellerFields, superAdminFields } from './product-fields.ts';
 import { ProductFormComponent, productForm } from './product-form.ts';
 import { keptProducts } from './product-source.ts';
@@ -38,13 +37,6 @@ export class AddProductComponent {
   }
 }
 
-/** Where a save leads: the first page of all products, whatever was searched for. */
-function showFirstPage(products: Picking<Product, ProductDetail>, filter: ProductFilter): void {
-  products.close();
-  products.picker.text.set('');
-  products.picker.list.readInstead(filter);
-}
-
 const imports = [PickPageComponent, ProductFormComponent];
 const template = `
   <app-pick-page [heading]="heading" [of]="products">
@@ -69,7 +61,7 @@ export class SellerUpdateProductComponent {
   protected readonly formHeading = 'ویرایش محصول جدید';
   protected readonly products = picking(this.source, ({ id }) => this.api.GetProductEditById(id), words);
   protected readonly form = productForm('Seller', sellerFields, this.products.detail.value);
-  protected readonly showSaved = () => showFirstPage(this.products, productFilter(false));
+  protected readonly showSaved = () => this.products.closeTo(productFilter(false));
 }
 
 @Component({ selector: 'app-update-product', imports, template })
@@ -84,5 +76,5 @@ export class SuperAdminUpdateProductComponent {
     words,
   );
   protected readonly form = productForm('Admin', superAdminFields, this.products.detail.value);
-  protected readonly showSaved = () => showFirstPage(this.products, productFilter(true, { sortId: 0 }));
+  protected readonly showSaved = () => this.products.closeTo(productFilter(true, { sortId: 0 }));
 }
