@@ -32,7 +32,7 @@ export class AddCourseComponent {
   }
 }
 
-const newest = courseFilter(true, { sortId: 4 });
+const newest = courseFilter(true, { categoryIds: [], sortId: 4 });
 
 @Component({
   selector: 'app-update-course',

@@ -115,6 +115,7 @@ export class PostThreadComponent {
     this.answerForm.reset();
     await this.ui.notice('پاسخ شما ارسال شد. رفرش کنید', 'رفرش');
     this.thread.retry();
+    this.focus('.answering');
   }
 
   /** For when the control that held the keyboard goes. */

@@ -8,6 +8,7 @@ import {
   output,
   viewChild,
 } from '@angular/core';
+import { PageFocus } from '../../../shared/page/page-focus.ts';
 
 /** The head of a record that stands in the place of its list. It takes the keyboard, and gives it back to the row. */
 @Component({
@@ -55,7 +56,8 @@ export class OpenedComponent {
   constructor() {
     const row = document.activeElement as HTMLElement | null;
     afterNextRender(() => this.name().nativeElement.focus());
-    // The row can take the keyboard once its list shows again.
-    inject(DestroyRef).onDestroy(() => queueMicrotask(() => row?.focus()));
+    const focus = inject(PageFocus);
+    // The row can take the keyboard once its list shows again, unless that is read anew.
+    inject(DestroyRef).onDestroy(() => queueMicrotask(() => (row?.isConnected ? row.focus() : focus.recover())));
   }
 }
