@@ -96,6 +96,7 @@ for (const { account, screen, title, id, saves } of articleEditors) {
     expect([sent.id, sent.imageName.includes('in-progress')]).toEqual([id, account !== 'superadmin']);
     await expect(card(page, 'عنوان دیگر')).toBeVisible();
     await expect(page.getByLabel('جستجو کنید')).toHaveValue('');
+    await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
   });
 }
 

@@ -55,9 +55,19 @@ export class OpenedComponent {
 
   constructor() {
     const row = document.activeElement as HTMLElement | null;
-    afterNextRender(() => this.name().nativeElement.focus());
     const focus = inject(PageFocus);
-    // The row can take the keyboard once its list shows again, unless that is read anew.
-    inject(DestroyRef).onDestroy(() => queueMicrotask(() => (row?.isConnected ? row.focus() : focus.recover())));
+    let content: HTMLIonContentElement | null = null;
+    afterNextRender(() => {
+      content = this.name().nativeElement.closest('ion-content');
+      this.name().nativeElement.focus();
+    });
+
+    // The row can take the keyboard once its list shows again; a list that is read anew begins at its top.
+    function giveBack(): void {
+      if (row?.isConnected) return row.focus();
+      void content?.scrollToTop();
+      focus.recover();
+    }
+    inject(DestroyRef).onDestroy(() => queueMicrotask(giveBack));
   }
 }
