@@ -14,8 +14,7 @@ export const plainText = (html: string | null | undefined): string =>
     .trim();
 
 /** What the outside video platform knows a film by. */
-export const videoId = /^[a-z\d]+$/i;
-export const isVideoId = (text: string): boolean => videoId.test(text);
+export const isVideoId = (text: string): boolean => /^[a-z\d]+$/i.test(text);
 
 /** A text without tags is safe as HTML, and stays as it was typed: "A & B", "AFR < 12". */
 export const hasMarkup = (text: string): boolean => /<[a-z/!?]/i.test(text);

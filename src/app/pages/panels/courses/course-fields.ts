@@ -1,6 +1,6 @@
 import { settings } from '../../../../settings.ts';
 import { courseDefaults } from '../../../rules/placeholders.ts';
-import { videoId } from '../../../rules/texts.ts';
+import { isVideoId } from '../../../rules/texts.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { descriptionFields, imageBox, imagesInProgress, nameField } from '../kit/descriptions.ts';
 import { type Priced, highestPrice, offPriceField, priceField, priceTypeField } from '../kit/pricing.ts';
@@ -52,6 +52,7 @@ export const teacherFields: Field<CourseModel>[] = [
   ...descriptionFields,
 ];
 
+const videoIdRule = 'شناسه ی ویدئو در آپارات: فقط حرف و رقم';
 const upToHundred = { required: true, min: 0, max: 100 };
 const amount = { type: 'amount', required: true, max: highestPrice } as const;
 
@@ -73,9 +74,9 @@ export const superAdminFields: Field<CourseModel>[] = [
     label: 'آدرس ویدئو',
     ...imageBox,
     type: 'latin',
-    pattern: videoId,
     placeholder: '',
-    help: 'شناسه ی ویدئو در آپارات: فقط حرف و رقم',
+    help: videoIdRule,
+    problem: ({ videoUrl }) => (isVideoId(videoUrl) ? undefined : videoIdRule),
   },
 
   {
