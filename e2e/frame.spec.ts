@@ -31,7 +31,7 @@ test('browsers keep for good what the build names by its content, and nothing el
   const kept: string[] = [];
   for (const file of files) {
     const answer = await request.head(`/${file}`, { headers: { 'accept-encoding': 'identity' } });
-    if (answer.headers()['cache-control'].includes('immutable')) kept.push(file);
+    if (answer.headers()['cache-control']?.includes('immutable')) kept.push(file);
   }
   expect(kept).toEqual(files.filter((file) => /\.(js|css|woff2)$/.test(file) && !file.includes('worker')));
 });

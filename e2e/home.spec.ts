@@ -19,7 +19,7 @@ test('both front pages open before any script has arrived', async ({ page }) => 
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Kalvenmora' })).toBeVisible();
   await page.goto('/Product');
-  const picture = page.locator('img[src*="slider/product-1-phone"]');
+  const picture = page.mainFrame().locator('#frame img[src*="slider/product-1-phone"]');
   await expect(picture).toBeInViewport();
   await expect(picture).toHaveJSProperty('naturalWidth', 720);
 });

@@ -1,9 +1,9 @@
 import { execFileSync } from 'node:child_process';
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import { buildSync } from 'esbuild';
 import { settings } from '../src/settings.ts';
 import { checkScripts } from './check-scripts.ts';
+import { earlyScript } from './early-script.ts';
 import { joinScripts } from './join-scripts.ts';
 
 /**
@@ -43,14 +43,7 @@ const areas: Record<string, string[]> = {
 
 const { main, scripts, built } = await joinScripts(folder, areas);
 checkScripts(built);
-const values = [scripts, settings.backEnd].map((value) => JSON.stringify(value)).join();
-const { outputFiles } = buildSync({
-  stdin: { contents: `import { startEarly } from './src/early.ts'; startEarly(${values})`, resolveDir: '.' },
-  bundle: true,
-  minify: true,
-  write: false,
-});
-const early = outputFiles[0].text.trim();
+const early = await earlyScript(scripts);
 
 const typeface = readdirSync(join(folder, 'browser/media'))
   .filter((file) => file.startsWith('vazirmatn-'))

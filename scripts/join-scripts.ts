@@ -5,14 +5,22 @@ import type { Script } from './check-scripts.ts';
 
 interface Output {
   entryPoint?: string;
+  bytes: number;
   inputs: Record<string, unknown>;
   imports: { path: string; kind: string }[];
 }
 
+/** Below this many bytes a script's journey takes far longer than its content. */
+const crumbSize = 4000;
+
+/** Has the browser compile a script beside the page while it arrives, not function by function in the page's own time. */
+const compileAhead = '//# allFunctionsCalledOnLoad';
+
 /**
- * The build makes a script of every few lines that some areas share: twenty for one screen, where a phone has six
- * connections. What many areas start with joins the main script here. Answers that script, those that each area
- * starts with beside it, and what all scripts are made of.
+ * The build makes a script of every few lines that some areas share: fifty for one screen, where a phone has six
+ * connections. Here what many areas start with joins the main script, and the crumbs become two scripts: those that some
+ * area starts with, and those that come later. Answers the main script, those that each area starts with beside it, and
+ * what all scripts are made of.
  */
 export async function joinScripts(
   folder: string,
@@ -42,8 +50,25 @@ export async function joinScripts(
     const scripts = files.flatMap((file) => [...withImports(scriptOf(`app/pages/${file}`))]);
     return { area, scripts: new Set(scripts) };
   });
-  const isCommon = (name: string) =>
-    initial.has(name) || starts.filter(({ scripts }) => scripts.has(name)).length > starts.length / 3;
+  const startedBy = (name: string) => starts.filter(({ scripts }) => scripts.has(name)).length;
+  const isCommon = (name: string) => initial.has(name) || startedBy(name) > starts.length / 3;
+
+  const isSmallAndShared = (name: string) => {
+    const { entryPoint, bytes, inputs } = outputs[name];
+    return !entryPoint && bytes < crumbSize && !Object.keys(inputs).some((file) => file.startsWith('src/app/pages/'));
+  };
+  /** A crumb draws nothing large after it. */
+  const isCrumb = (name: string) => [...withImports(name)].every((part) => isCommon(part) || isSmallAndShared(part));
+  const ofPublic = new Set(
+    Object.keys(outputs)
+      .filter((name) => outputs[name].entryPoint && !outputs[name].entryPoint.startsWith('src/app/pages/panels/'))
+      .flatMap((name) => [...withImports(name)]),
+  );
+  const groups = Object.entries({
+    main: isCommon,
+    first: (name: string) => startedBy(name) > 0 && isCrumb(name),
+    later: (name: string) => ofPublic.has(name) && isCrumb(name),
+  }).map(([name, takes]) => ({ name, test: (id: string) => takes(basename(id)) }));
 
   const browser = join(folder, 'browser');
   const bundle = await rolldown({ input: join(browser, main), preserveEntrySignatures: 'allow-extension' });
@@ -52,7 +77,8 @@ export async function joinScripts(
     entryFileNames: 'main-[hash].js',
     chunkFileNames: 'chunk-[hash].js',
     minify: { mangle: true, compress: false },
-    codeSplitting: { groups: [{ name: 'main', test: (id) => isCommon(basename(id)) }] },
+    postBanner: compileAhead,
+    codeSplitting: { groups },
   });
   await bundle.close();
 

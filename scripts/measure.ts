@@ -11,7 +11,9 @@ import { findBrowser } from './browser.mjs';
  * speed shows them. `npm run measure -- /Account /c/8` measures some addresses only.
  */
 const addresses =
-  process.argv.length > 2 ? process.argv.slice(2) : ['/', '/Home/Search', '/c/8', '/Product', '/Account'];
+  process.argv.length > 2
+    ? process.argv.slice(2)
+    : ['/', '/Home/Search', '/c/8', '/p/1', '/a/1', '/Product', '/Account'];
 const visits = 5;
 const port = '4299';
 
@@ -30,7 +32,7 @@ const run = promisify(execFile);
 const folder = mkdtempSync(join(tmpdir(), 'measure-'));
 const CHROME_PATH = await findBrowser();
 
-async function visit(address: string): Promise<number[]> {
+async function visit(address: string): Promise<Visit> {
   const report = join(folder, 'report.json');
   await run(
     'lighthouse',
@@ -45,22 +47,34 @@ async function visit(address: string): Promise<number[]> {
     ],
     { env: { ...process.env, CHROME_PATH } },
   );
-  const { audits, categories } = JSON.parse(readFileSync(report, 'utf8')) as Visit;
-  const largestPaint = audits['largest-contentful-paint'].numericValue;
-  const scripts = audits['network-requests'].details.items.filter(
-    (request) => request.resourceType === 'Script' && request.networkEndTime <= largestPaint,
-  );
-  return [
-    audits['first-contentful-paint'].numericValue / 1000,
-    largestPaint / 1000,
-    audits['cumulative-layout-shift'].numericValue,
-    scripts.reduce((sum, { transferSize }) => sum + transferSize, 0) / 1000,
-    ...['accessibility', 'best-practices', 'seo'].map((name) => categories[name].score * 100),
-  ];
+  return JSON.parse(readFileSync(report, 'utf8')) as Visit;
 }
 
-const median = (values: number[]): number =>
-  values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
+function scriptBeforeLargestPaint({ audits }: Visit): number {
+  const largestPaint = audits['largest-contentful-paint'].numericValue;
+  return audits['network-requests'].details.items
+    .filter((request) => request.resourceType === 'Script' && request.networkEndTime <= largestPaint)
+    .reduce((sum, { transferSize }) => sum + transferSize, 0);
+}
+
+function figures(results: Visit[]): Record<string, string> {
+  const median = (of: (visit: Visit) => number) =>
+    results.map(of).sort((one, other) => one - other)[Math.floor(results.length / 2)];
+  const audit = (name: string) => median(({ audits }) => audits[name].numericValue);
+  const seconds = (name: string) => `${(audit(name) / 1000).toFixed(2)} s`;
+  const score = (name: string) => (median(({ categories }) => categories[name].score) * 100).toFixed(0);
+  return {
+    'first paint': seconds('first-contentful-paint'),
+    'largest paint': seconds('largest-contentful-paint'),
+    'blocking time': seconds('total-blocking-time'),
+    'layout shift': audit('cumulative-layout-shift').toFixed(3),
+    'script before largest paint': `${(median(scriptBeforeLargestPaint) / 1000).toFixed(0)} kB`,
+    score: score('performance'),
+    accessibility: score('accessibility'),
+    'best practices': score('best-practices'),
+    SEO: score('seo'),
+  };
+}
 
 const server = spawn('node', ['backend/server.ts'], {
   env: { ...process.env, PORT: port, FAULTS: '1' },
@@ -71,20 +85,9 @@ const rows: Record<string, Record<string, string>> = {};
 for (const address of addresses) {
   // The server compresses a file when it is first asked for; that visit doesn't count.
   await visit(address);
-  const results: number[][] = [];
+  const results: Visit[] = [];
   while (results.length < visits) results.push(await visit(address));
-  const [firstPaint, largestPaint, shift, scripts, accessibility, bestPractices, seo] = results[0].map((_, column) =>
-    median(results.map((row) => row[column])),
-  );
-  rows[address] = {
-    'first paint': `${firstPaint.toFixed(1)} s`,
-    'largest paint': `${largestPaint.toFixed(1)} s`,
-    'layout shift': shift.toFixed(3),
-    'script before it': `${scripts.toFixed(0)} kB`,
-    accessibility: accessibility.toFixed(0),
-    'best practices': bestPractices.toFixed(0),
-    SEO: seo.toFixed(0),
-  };
+  rows[address] = figures(results);
 }
 console.table(rows);
 server.kill();

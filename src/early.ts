@@ -12,40 +12,55 @@ import {
 import type { ArticleService } from './app/services/article.service.ts';
 import type { CourseService } from './app/services/course.service.ts';
 import type { ProductService } from './app/services/product.service.ts';
+import type { CoursePage } from './app/services/records/course.ts';
+import type { ProductPage } from './app/services/records/product.ts';
 import { articleWish, courseFilter, productFilter } from './app/services/requests.ts';
 import type { SiteService } from './app/services/site.service.ts';
+import type { Markup } from './markup.ts';
+import * as openings from './openings.ts';
 
 /**
  * Runs in the head of the served page, before any script of the application: asks for the answer that the first view waits
- * for, and for its picture, and then for the opened screen's scripts.
+ * for, shows the page's opening in the frame, and fetches the opened screen's scripts.
  */
 export function startEarly(scripts: Record<string, string[]>, backEnd: string): void {
   const [, area, screen = ''] = location.pathname.split('/');
-  const request = firstRequests[`${area}/${screen}`]?.() ?? itemRequest(area, parseInt(screen, 10));
+  const { request, opening } = (firstViews[`${area}/${screen}`] ?? firstViews[area])?.(screen) ?? {};
+  if (!request) show(opening?.(undefined as never));
   // Members ask with their token, which takes the application itself.
-  if (request && !storage.get(markerEntry)) {
-    const { operation, query = '', body } = request;
-    const url = `/api/${operation}${query}`;
-    const post = { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };
-    const answer = fetch(backEnd + url, body ? post : undefined)
-      .then((response) => (response.ok ? response.json() : null))
-      .then((answer) => {
-        showPicture(answer?.data);
-        return answer;
-      })
-      .catch(() => null);
-    Object.assign(globalThis, { earlyAnswer: { url, body, answer } });
-  }
-  // These two open with the logo.
-  if (area === 'About' || area === 'PrivacyPolicy') new Image().src = '/assets/images/account.png';
-  // A browser has few connections to a site: the many small scripts queue up behind what the first view waits for.
-  for (const file of scripts[`${area}/${screen}`] ?? scripts[area] ?? []) {
-    const link = document.createElement('link');
-    link.rel = 'modulepreload';
-    link.href = `/${file}`;
-    link.fetchPriority = 'low';
-    document.head.append(link);
-  }
+  else if (!storage.get(markerEntry)) void ask(backEnd, request).then((data) => data && show(opening?.(data as never)));
+
+  // They would take the line from what the opening waits for, and are of no use before the main script has come.
+  void typeface.then(() => (scripts[`${area}/${screen}`] ?? scripts[area])?.forEach(preload));
+}
+
+/** The frame stands, and the site's typeface is there or will not come. */
+const typeface = new Promise((parsed) => document.addEventListener('readystatechange', parsed, { once: true }))
+  .then(() => document.fonts.load('1em "Vazirmatn Variable"', 'ک1'))
+  .catch(() => undefined);
+
+function preload(file: string): void {
+  const link = { rel: 'modulepreload', href: `/${file}`, fetchPriority: 'low' };
+  document.head.append(Object.assign(document.createElement('link'), link));
+}
+
+/** Answers what was found, and leaves the whole answer for the application's first call that asks the same. */
+async function ask(backEnd: string, { operation, query = '', body }: FirstRequest): Promise<unknown> {
+  const url = `/api/${operation}${query}`;
+  const post = { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };
+  const answer = fetch(backEnd + url, body ? post : undefined)
+    .then((response) => (response.ok ? response.json() : null))
+    .catch(() => null);
+  Object.assign(globalThis, { earlyAnswer: { url, body, answer } });
+  const { status, data } = (await answer) ?? {};
+  return status === 'Success' && data;
+}
+
+function show(opening: Markup | void): void {
+  if (!opening) return;
+  // Its pictures set out at once; its words wait for the typeface, so that they stand where they will stay.
+  const content = Object.assign(document.createElement('div'), { innerHTML: opening.source });
+  void typeface.then(() => document.querySelector('#frame .opening')?.append(content));
 }
 
 type Operation =
@@ -61,63 +76,68 @@ interface FirstRequest {
   body?: unknown;
 }
 
-const school = (): FirstRequest => ({ operation: 'Course/GetHomeNewCourses', query: '?count=9' });
+interface FirstView {
+  request?: FirstRequest;
+  /** Is given what the request found. */
+  opening?: (data: never) => Markup | void;
+}
+
+const school = (): FirstView => ({ request: { operation: 'Course/GetHomeNewCourses', query: '?count=9' } });
+
+const item =
+  (operation: Operation, opening: FirstView['opening']) =>
+  (screen: string): FirstView => {
+    const id = parseInt(screen, 10);
+    return id > 0 ? { request: { operation, body: id }, opening } : {};
+  };
 
 /** A list asks for what its address says. */
-const list = (operation: Operation, address: ListAddress) => (): FirstRequest => {
+const list = (operation: Operation, address: ListAddress) => (): FirstView => {
   const query = new URLSearchParams(location.search);
   const texts = Object.fromEntries([...query.keys()].map((name) => [name, query.getAll(name)]));
   const wish = readAddress(texts, address);
   const filter = operation.startsWith('Course') ? courseFilter : productFilter;
-  return { operation, body: filter(wish.isFiltered, wish) };
+  const request = { operation, body: filter(wish.isFiltered, wish) };
+  return { request, opening: address.isSearch ? openings.search : fetchFirstPicture };
 };
 
-function articles(): FirstRequest {
-  const { isShop, filter } = articleWish(Object.fromEntries(new URLSearchParams(location.search)));
-  return { operation: `Article/Get${isShop ? 'Product' : ''}ArticlesByFilter`, body: filter };
+function fetchFirstPicture(page: CoursePage | ProductPage): void {
+  const src = 'courses' in page ? page.courses?.[0]?.imageUrl : page.products?.[0]?.imageName;
+  if (src) Object.assign(new Image(), { fetchPriority: 'high', src });
 }
 
-const firstRequests: Record<string, () => FirstRequest> = {
+function articles(): FirstView {
+  const { isShop, filter } = articleWish(Object.fromEntries(new URLSearchParams(location.search)));
+  const operation = `Article/Get${isShop ? 'Product' : ''}ArticlesByFilter` as const;
+  return { request: { operation, body: filter }, opening: openings.articles };
+}
+
+/** By an address's first two words, or by its first one where an id follows. */
+const firstViews: Record<string, ((screen: string) => FirstView) | undefined> = {
   '/': school,
   'Home/': school,
   'Home/Search': list('Course/GetCoursesByFilter', courseSearch),
   'Course/NewCourses': list('Course/GetHomeNewCoursesByFilter', courseList),
   'Course/OffPricedCourses': list('Course/GetHomeOffPricedCoursesByFilter', courseList),
   'Course/FreeCourses': list('Course/GetHomeTopViewedCoursesByFilter', courseList),
-  'CommonQuestions/': () => ({ operation: 'Site/GetAllCommonQuestions', body: { responseType: 'json' } }),
   'Article/': articles,
-  'Product/': () => ({ operation: 'Site/GetSliders' }),
+  'Product/': () => ({ request: { operation: 'Site/GetSliders' }, opening: openings.shop }),
   'Product/Search': list('Product/GetProductsByFilter', productSearch),
   'Products/SpecialProducts': list('Product/GetHomeSpecialProductsByFilter', filterableProductList),
   'Products/TopProducts': list('Product/GetHomeTopProductsByFilter', filterableProductList),
   'Products/TopViewedProducts': list('Product/GetHomeTopViewedProductsByFilter', productList),
   'Products/NewProducts': list('Product/GetHomeNewProductsByFilter', productList),
   'Products/OffPricedProducts': list('Product/GetHomeOffPricedProductsByFilter', productList),
+  c: item('Course/GetCourseDetailById', openings.course),
+  p: item('Product/GetProductDetailById', openings.product),
+  a: item('Article/GetArticleDetailById', openings.article),
+  pa: item('Article/GetProductArticleDetailById', openings.productArticle),
+  'CommonQuestions/': () => ({
+    request: { operation: 'Site/GetAllCommonQuestions', body: { responseType: 'json' } },
+    opening: openings.commonQuestions,
+  }),
+  'About/': () => ({ opening: openings.about }),
+  'PrivacyPolicy/': () => ({ opening: openings.privacyPolicy }),
+  'PayRules/': () => ({ opening: openings.payRules }),
+  'RurudeRira/': () => ({ opening: openings.roadMap }),
 };
-
-function itemRequest(area: string, id: number): FirstRequest | undefined {
-  if (!(id > 0)) return undefined;
-  if (area === 'c') return { operation: 'Course/GetCourseDetailById', body: id };
-  if (area === 'p') return { operation: 'Product/GetProductDetailById', body: id };
-  if (area === 'a') return { operation: 'Article/GetArticleDetailById', body: id };
-  if (area === 'pa') return { operation: 'Article/GetProductArticleDetailById', body: id };
-  return undefined;
-}
-
-type Pictured = Partial<Record<'imageUrl' | 'imageName' | 'imageNamePhone', string>> & { isProduct?: boolean };
-type Answered = Pictured & Partial<Record<'courses' | 'products' | 'articles', Pictured[]>>;
-
-/**
- * The picture of an item, or of a list's first one, is only fetched; the shop's first slide shows at once, in the frame that
- * stands until the page does.
- */
-function showPicture(data: Answered | Pictured[] | undefined): void {
-  const name = innerWidth > 600 ? 'imageName' : 'imageNamePhone';
-  const item = Array.isArray(data) ? undefined : ((data?.courses ?? data?.products ?? data?.articles)?.[0] ?? data);
-  const picture = Array.isArray(data)
-    ? data.find((slide) => slide.isProduct && slide[name])?.[name]
-    : (item?.imageUrl ?? item?.imageName);
-  if (!picture) return;
-  const opening = Array.isArray(data) ? document.querySelector<HTMLImageElement>('#opening') : null;
-  Object.assign(opening ?? new Image(), { fetchPriority: 'high', src: picture });
-}

@@ -2,8 +2,11 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/app.config.ts';
 import { AppComponent } from './app/app.ts';
 import { startFrame } from './app/core/start-frame.ts';
+import { pause } from './app/core/pause.ts';
 
-bootstrapApplication(AppComponent, appConfig).catch((failure: unknown) => {
-  console.error('ERROR', failure);
-  startFrame.fail();
-});
+pause()
+  .then(() => bootstrapApplication(AppComponent, appConfig))
+  .catch((failure: unknown) => {
+    console.error('ERROR', failure);
+    startFrame.fail();
+  });

@@ -14,6 +14,7 @@ import { initialize } from '@ionic/core/components';
 import { routes } from './app.routes.ts';
 import { ApiInterceptor } from './core/api-interceptor.ts';
 import { DepthKeepingStrategy } from './core/history-depth.ts';
+import { pause } from './core/pause.ts';
 import { UserSession } from './core/user-session.ts';
 
 /** What the interface kit needs at start; its own provider would load modals and popovers with it. */
@@ -44,5 +45,6 @@ export const appConfig: ApplicationConfig = {
     }),
     // Guards of the first address need to know who is signed in.
     provideAppInitializer(() => inject(UserSession).CheckUser()),
+    provideAppInitializer(pause),
   ],
 };

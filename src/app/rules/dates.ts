@@ -1,11 +1,19 @@
-const solar = new Intl.DateTimeFormat('en-u-ca-persian-nu-latn', { year: 'numeric', month: 'numeric', day: 'numeric' });
+/** The solar calendar's first day, as days before 1970. */
+const solarEpoch = 492_268;
 
-/** The device's local day in the Persian solar calendar, as year/month/day; empty for what is no date. */
+/**
+ * The device's local day in the Persian solar calendar, as year/month/day; empty for what is no date. Worked out by hand:
+ * the first use of `Intl` holds a slow phone for a tenth of a second, and most first screens show a date or a price.
+ */
 export function persianDate(value: Date | string | number | null | undefined): string {
   const date = new Date(value ?? Number.NaN);
   if (Number.isNaN(date.getTime())) return '';
-  const parts = Object.fromEntries(solar.formatToParts(date).map(({ type, value }) => [type, value]));
-  return `${parts['year']}/${parts['month']}/${parts['day']}`;
+  const days = Math.floor((date.getTime() - date.getTimezoneOffset() * 60_000) / 86_400_000) + solarEpoch;
+  // 33 years have 12,053 days, eight of them leap days; six months of 31 days are followed by months of 30.
+  const year = 1 + Math.floor((33 * days + 3) / 12_053);
+  const ofYear = days - 365 * (year - 1) - Math.floor((8 * year + 21) / 33);
+  const [past, length] = ofYear < 6 * 31 ? [ofYear, 31] : [ofYear - 6, 30];
+  return `${year}/${Math.floor(past / length) + 1}/${(past % length) + 1}`;
 }
 
 /** The device's local time of day as "HH:mm:ss"; empty for what is no date. */

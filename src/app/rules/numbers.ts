@@ -22,8 +22,6 @@ export function typedNumber(text: string): number | null {
   return isNumber ? Number(plain.replace(/[,٬]/g, '')) : Number.NaN;
 }
 
-const groups = new Intl.NumberFormat('en-US');
-
-/** An amount as its digits in groups of three, followed by the currency. */
+/** An amount as its digits in groups of three, followed by the currency. By hand, for the reason given in dates.ts. */
 export const rial = (amount: number | string | null | undefined): string =>
-  `${groups.format(Math.round(Number(amount) || 0))} تومان`;
+  `${String(Math.round(Number(amount) || 0)).replace(/\B(?=(\d{3})+$)/g, ',')} تومان`;

@@ -8,6 +8,15 @@ describe('small rules', () => {
     expect(persianDate('no date')).toBe('');
   });
 
+  it('agrees with the browser’s solar calendar on every day from 1920 to 2100, early and late', () => {
+    const solar = new Intl.DateTimeFormat('en-u-ca-persian');
+    for (let day = 0; day < 180 * 365; day++) {
+      const date = new Date(1920, 0, day, day % 2 ? 23 : 0, 30);
+      const [month, dayOfMonth, year] = solar.format(date).match(/\d+/g)!;
+      if (persianDate(date) !== `${year}/${month}/${dayOfMonth}`) expect.fail(`${date} is not ${persianDate(date)}`);
+    }
+  });
+
   it('calls things new for thirty days', () => {
     const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000 + 1000).toISOString();
     expect([daysAgo(30), daysAgo(30.1), ''].map(isNew)).toEqual([true, false, false]);
@@ -16,7 +25,9 @@ describe('small rules', () => {
   it('reads and writes numbers', () => {
     expect(latinDigits('۰۱۲۳۴۵۶۷۸۹٠١٢٣٤٥٦٧٨٩a')).toBe('01234567890123456789a');
     expect(['12abc', '12.7', 'abc', undefined, '-3'].map(leadingInt)).toEqual([12, 12, 0, 0, -3]);
-    expect(rial(1234567)).toBe('1,234,567 تومان');
+    expect([1234567, -123456, 999.5, null].map(rial)).toEqual(
+      ['1,234,567', '-123,456', '1,000', '0'].map((digits) => `${digits} تومان`),
+    );
   });
 
   it.each([

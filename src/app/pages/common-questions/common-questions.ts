@@ -46,48 +46,7 @@ import { whenPageReturns } from '../../shared/page/shown-again.ts';
       </div>
     </app-page>
   `,
-  styles: `
-    h2 {
-      font-size: 1.05rem;
-      text-align: center;
-    }
-    h2 ion-icon {
-      color: var(--muted);
-      vertical-align: middle;
-    }
-    p,
-    a {
-      display: flex;
-      gap: 10px;
-    }
-    p {
-      margin: 12px 0 0;
-      padding-block-start: 12px;
-      border-block-start: 1px solid var(--line);
-      line-height: 1.9;
-    }
-    p ion-icon {
-      margin-block-start: 5px;
-    }
-    span {
-      min-width: 0;
-      white-space: pre-line;
-    }
-    a {
-      align-items: center;
-      width: fit-content;
-      min-height: 44px;
-      margin-block-end: -8px;
-      font-weight: 600;
-    }
-    article {
-      overflow-wrap: anywhere;
-    }
-    ion-icon {
-      flex: none;
-      font-size: 20px;
-    }
-  `,
+  styleUrl: './common-questions.css',
 })
 export class CommonQuestionsComponent {
   private readonly site = inject(SiteService);

@@ -1,23 +1,41 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { AppSettings } from '../../core/app-settings.ts';
 import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
+import { AuthorCardComponent } from '../../shared/item/author-card.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
+import { CourseActionsComponent } from './course-actions.ts';
 import { CourseBodyComponent } from './course-body.ts';
+import { CourseFactsComponent } from './course-facts.ts';
 import { CourseHeadComponent } from './course-head.ts';
 import { CourseState } from './course-state.ts';
 
-/** One course: its head, which a slow line brings first, all the rest, and the way to buy it. */
+/** One course: its head and side column, which a slow line brings first, all the rest, and the way to buy it. */
 @Component({
   selector: 'app-course-by-id',
-  imports: [CourseBodyComponent, CourseHeadComponent, NoticeCardComponent, OutcomeComponent, PageComponent, RialPipe],
+  imports: [
+    AuthorCardComponent,
+    CourseActionsComponent,
+    CourseBodyComponent,
+    CourseFactsComponent,
+    CourseHeadComponent,
+    NoticeCardComponent,
+    OutcomeComponent,
+    PageComponent,
+    RialPipe,
+  ],
   providers: [CourseState],
   templateUrl: './course-by-id.html',
   styleUrl: './course-by-id.css',
 })
 export class CourseByIdComponent {
+  private readonly settings = inject(AppSettings);
   protected readonly state = inject(CourseState);
+
+  protected readonly lowerPage = viewChild<CourseBodyComponent>('body');
+  protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
   protected readonly isReporting = signal(false);
 
   protected readonly meta = computed((): PageDescription | undefined => {

@@ -12,13 +12,14 @@ import { loaded } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
 import { VideoFrameComponent, watchPage } from '../../shared/media/embedded-video.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { CourseState } from './course-state.ts';
 import { totalVideoTime } from './totals.ts';
 
 /** Everything that can be watched: pictures, the introduction, and the lessons. */
 @Component({
   selector: 'app-course-lessons',
-  imports: [IonIcon, ItemVideoComponent, OutcomeComponent, VideoFrameComponent],
+  imports: [InTurnDirective, IonIcon, ItemVideoComponent, OutcomeComponent, VideoFrameComponent],
   templateUrl: './course-lessons.html',
   styleUrl: './course-lessons.css',
 })

@@ -43,6 +43,7 @@ export class CourseState {
   readonly known = computed(() => this.course()?.id);
 
   readonly teacher = loaded(this.known, (id) => this.courses.GetCourseDetailTeacherById(id));
+  readonly hasTeacher = computed(() => this.teacher.isLoading() || !!this.teacher.value());
   /** A request that fails can be made again: members have paid for them. */
   readonly lessonList = loaded(this.known, (id) => refusalAsNothing(this.askLessons(id)));
   /** Undefined until they are answered. */

@@ -25,17 +25,6 @@ export class PayRulesTextComponent {
       </div>
     </app-page>
   `,
-  styles: `
-    .column {
-      max-width: 880px;
-    }
-    .card {
-      padding: clamp(16px, 4vw, 40px);
-    }
-    h2 {
-      margin-block-end: 20px;
-      font-size: 1.35rem;
-    }
-  `,
+  styleUrl: './pay-rules.css',
 })
 export class PayRulesPage {}

@@ -15,6 +15,7 @@ import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { PersianDatePipe } from '../../shared/facts/pipes.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
 import { ScoreComponent } from '../../shared/item/score.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { CartCopy } from './cart-copy.ts';
@@ -36,6 +37,7 @@ import { Purchase } from './purchase.ts';
   selector: 'app-product-by-id',
   imports: [
     CommentsComponent,
+    InTurnDirective,
     IonIcon,
     OutcomeComponent,
     PageComponent,

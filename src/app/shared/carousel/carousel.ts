@@ -18,6 +18,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronBack from 'icons/chevron-back.svg';
 import chevronForward from 'icons/chevron-forward.svg';
 import { addIcons } from '../../core/icons.ts';
+import { InTurnDirective } from '../page/in-turn.ts';
 
 /** One slide for each item: `<app-course *appSlide="let course of courses()" [course]="course" />`. */
 @Directive({ selector: '[appSlide]' })
@@ -45,7 +46,7 @@ const pause = 5000;
  */
 @Component({
   selector: 'app-carousel',
-  imports: [IonIcon, NgTemplateOutlet],
+  imports: [InTurnDirective, IonIcon, NgTemplateOutlet],
   templateUrl: './carousel.html',
   styleUrls: ['./places.css', './carousel.css'],
   host: {

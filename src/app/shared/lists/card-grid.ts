@@ -10,52 +10,7 @@ import { Component, computed, input } from '@angular/core';
     }
     <ng-content />
   `,
-  styles: `
-    :host {
-      --columns: 1;
-      display: grid;
-      grid-template-columns: repeat(var(--columns), minmax(0, 1fr));
-      gap: 16px;
-    }
-    /* A card's picture, and below it three lines of text. */
-    .bone::before {
-      content: '';
-      display: block;
-      margin-block-end: 119px;
-      aspect-ratio: 16 / 10;
-    }
-    /* Cards that are one low row each. */
-    :host(.rows) {
-      gap: 10px;
-    }
-    :host(.rows) .bone::before {
-      margin-block-end: 82px;
-      aspect-ratio: auto;
-    }
-    @media (min-width: 576px) {
-      :host {
-        --columns: 2;
-      }
-    }
-    @media (min-width: 768px) {
-      :host(.dense) {
-        --columns: 3;
-      }
-    }
-    @media (min-width: 992px) {
-      :host {
-        --columns: 3;
-      }
-      :host(.dense) {
-        --columns: 6;
-      }
-    }
-    @media (min-width: 1200px) {
-      :host:not(.dense, .rows) {
-        --columns: 4;
-      }
-    }
-  `,
+  styleUrl: './card-grid.css',
 })
 export class CardGridComponent {
   readonly waiting = input(false);

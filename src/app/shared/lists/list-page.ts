@@ -14,6 +14,7 @@ import { courseFilter, productFilter } from '../../services/requests.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';
 import { CourseCardComponent, ProductCardComponent } from '../cards/cards.ts';
 import { categoriesOf } from '../categories/categories.ts';
+import { InTurnDirective } from '../page/in-turn.ts';
 import { PageComponent, type PageSearch } from '../page/page.ts';
 import { CardGridComponent } from './card-grid.ts';
 import { ListToolsComponent } from './list-tools.ts';
@@ -46,6 +47,7 @@ export type ListScreen = {
   imports: [
     CardGridComponent,
     CourseCardComponent,
+    InTurnDirective,
     OutcomeComponent,
     ListToolsComponent,
     PageComponent,

@@ -35,6 +35,7 @@ import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
+import { InTurnDirective } from '../page/in-turn.ts';
 
 interface Entry {
   text: string;
@@ -54,7 +55,7 @@ const panels = [
 /** Everywhere the user can go, the preferences, and who is signed in. */
 @Component({
   selector: 'app-side-menu',
-  imports: [IonIcon, IonMenu, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
+  imports: [InTurnDirective, IonIcon, IonMenu, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
   host: { '(window:popstate)': 'menu().close()' },
   templateUrl: './side-menu.html',
   styleUrl: './side-menu.css',

@@ -1,4 +1,0 @@
-declare module 'icons/*.svg' {
-  const svg: string;
-  export default svg;
-}
