@@ -18,6 +18,8 @@ export interface Outcomes<Data, Refused> extends Partial<
 
 export interface AlertOptions<Value> {
   header: string;
+  /** The name of the record that it is about. */
+  about?: string;
   message?: string;
   buttons: readonly { text: string; value: Value }[];
   /** A tap beside the alert closes it like its first button. */
@@ -84,10 +86,11 @@ export class UiHelper {
   }
 
   /** Answers the value of the button that was pressed, or undefined when the alert was left otherwise. */
-  async alert<Value>({ header, message, buttons, mustChoose }: AlertOptions<Value>): Promise<Value | undefined> {
+  async alert<Value>({ header, about, message, buttons, mustChoose }: AlertOptions<Value>): Promise<Value | undefined> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector.get(AlertController).create({
       header,
+      subHeader: about,
       message,
       cssClass: 'main-alert',
       backdropDismiss: !mustChoose,
@@ -99,12 +102,12 @@ export class UiHelper {
   }
 
   /** Asks before an act; its own word stands on the button. */
-  async confirm(question: string, act: string, header = 'هشدار!'): Promise<boolean> {
+  async confirm(question: string, act: string, header = 'هشدار!', about?: string): Promise<boolean> {
     const buttons = [
       { text: 'لغو', value: false },
       { text: act, value: true },
     ];
-    return !!(await this.alert({ header, message: question, buttons }));
+    return !!(await this.alert({ header, about, message: question, buttons }));
   }
 
   /** Two parts of a page may learn the same thing at the same time; it is told once. */

@@ -10,6 +10,8 @@ export interface Act {
   /** The word on the question's button, and the one above it. */
   verb?: string;
   header?: string;
+  /** Names the record in the question, where nothing else shows which one is meant. */
+  about?: string;
   /** What speaks against it once the question is answered; that is told, and nothing is sent. */
   objection?(): string | undefined;
   /** Null where the screen shows the success by itself. */
@@ -36,7 +38,7 @@ export function acts() {
     if (isBusy) return result;
     isBusy = true;
     try {
-      if (ask !== null && !(await ui.confirm(ask, verb, header))) return result;
+      if (ask !== null && !(await ui.confirm(ask, verb, header, words.about))) return result;
       const objection = words.objection?.();
       if (objection) return void ui.unSuccessToast(objection);
       await run(call, {

@@ -13,14 +13,19 @@ import { articlesOf, coursesOf, productsOf } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 
 /** A list in which a tap deletes; afterwards it begins anew, unless the screen says otherwise. */
-function deleting<Item extends { id: number }>(
+function deleting<Item extends { id: number; name: string }>(
   source: ItemSource<Item>,
   remove: (id: number) => Observable<Answer<void>>,
   after = (items: Picker<Item>) => items.restart(),
 ) {
   const act = acts();
   const items = picker({ ...source, none: undefined });
-  return { items, remove: async ({ id }: Item) => (await act(remove(id), deletion)) && after(items) };
+  return {
+    items,
+    async remove({ id, name }: Item) {
+      if (await act(remove(id), { ...deletion, about: name })) after(items);
+    },
+  };
 }
 
 function deletingArticles(kind: '' | 'Product') {

@@ -1,6 +1,6 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { CourseService } from '../../../services/course.service.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
+import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 
 /** The teacher's share of a course's price; nothing shows while it isn't known. */
@@ -38,11 +38,7 @@ export class PortionCardComponent {
   private readonly courses = inject(CourseService);
   readonly courseId = input.required<number>();
 
-  protected readonly teacherPercent = loaded(this.courseId, (id) => this.courses.GetTeacherPortion(id), {
-    notFound: 'انجام نشد',
-    refused: 'انجام نشد',
-    failed: 'انجام نشد',
-  });
+  protected readonly teacherPercent = loaded(this.courseId, (id) => this.courses.GetTeacherPortion(id), notDone);
   protected readonly teacherPercentEdit = linkedSignal({ source: this.courseId, computation: () => false });
   protected readonly updateForm = recordForm(
     {

@@ -1,13 +1,14 @@
-import { Component, type ElementRef, afterRenderEffect, input, signal, viewChild } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
 import { type Category, type RootKey, roots } from '../../../shared/categories/categories.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
+import { OpenedComponent } from '../kit/opened.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { AdminImageCategoryComponent, AdminProductImageCategoryComponent } from './category-pickers.ts';
-import { categoryStore } from './category-store.ts';
+import { categoryStore } from '../kit/category-store.ts';
 
 const headings = { add: 'درج گروه', edit: 'ویرایش گروه', delete: 'حذف گروه' };
 
@@ -20,7 +21,7 @@ const fields: Field<Category>[] = [
     options: () => roots.map(({ id, text }) => ({ value: id, text })),
   },
   { name: 'title', label: 'عنوان', required: true, max: 200 },
-  { name: 'urlTitle', label: 'آدرس تصویر', type: 'latin', required: true, max: 200, placeholder: 'https://...' },
+  { name: 'urlTitle', label: 'آدرس تصویر', type: 'url', required: true, max: 200, placeholder: 'https://...' },
 ];
 
 /** Call it where a component builds its fields. */
@@ -30,8 +31,8 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
   const edited = signal<Category | undefined>(undefined);
   const blank: Category = { id: 0, title: '', urlTitle: '', parentId: 1 };
 
-  async function remove({ id }: Category): Promise<void> {
-    if (!(await act(store.remove(id), deletion))) return;
+  async function remove({ id, title }: Category): Promise<void> {
+    if (!(await act(store.remove(id), { ...deletion, about: title }))) return;
     store.forget(id);
     await store.reload();
   }
@@ -53,6 +54,7 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
   imports: [
     AdminImageCategoryComponent,
     AdminProductImageCategoryComponent,
+    OpenedComponent,
     PanelPageComponent,
     RecordFormComponent,
     SegmentsComponent,
@@ -67,45 +69,23 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
         <div [hidden]="page.edited()">
           <app-segments [segments]="roots" [(value)]="root" />
           @if (page.kind === 'course') {
-            <app-admin-image-category [selectedCategory]="root()" (SelectEvent)="pick($event)" />
+            <app-admin-image-category [selectedCategory]="root()" (SelectEvent)="page.pick($event)" />
           } @else {
-            <app-admin-product-image-category [selectedCategory]="root()" (SelectEvent)="pick($event)" />
+            <app-admin-product-image-category [selectedCategory]="root()" (SelectEvent)="page.pick($event)" />
           }
         </div>
         @if (page.edited(); as category) {
-          <app-record-form class="card" action="ویرایش گروه" [of]="page.form" (saved)="page.reload()">
-            <h2 #name above tabindex="-1">{{ category.title }}</h2>
-            <button buttons type="button" class="button quiet" (click)="page.edited.set(undefined)">بازگشت</button>
-          </app-record-form>
+          <app-opened backText="بازگشت" [heading]="category.title" (back)="page.edited.set(undefined)" />
+          <app-record-form class="card" action="ویرایش گروه" [of]="page.form" (saved)="page.edited.set($event); page.reload()" />
         }
       }
     </app-panel-page>
   `,
-  styles: `
-    app-record-form {
-      --field-width: 100%;
-    }
-    h2 {
-      outline: 0;
-      overflow-wrap: anywhere;
-    }
-  `,
+  styles: 'app-record-form { --field-width: 100%; }',
 })
 export class CategoryPageComponent {
   readonly of = input.required<ReturnType<typeof categoryPage>>();
 
   protected readonly roots = roots;
   protected readonly root = signal<RootKey>('tuning');
-  private readonly name = viewChild<ElementRef<HTMLElement>>('name');
-  private tile: HTMLElement | undefined;
-
-  constructor() {
-    // Eyes and keyboard go to the form, and afterwards back to the tile that opened it.
-    afterRenderEffect(() => (this.name()?.nativeElement ?? this.tile)?.focus());
-  }
-
-  protected pick(category: Category): void {
-    this.tile = document.activeElement as HTMLElement;
-    this.of().pick(category);
-  }
 }

@@ -17,11 +17,11 @@ function likes(noun: Noun, countsOf: (id: number) => Observable<Answer<LikeCount
   const act = acts();
   return {
     items: picker({ ...shelfOf(noun), pager: 2 }),
-    async tell({ id }: Listed) {
+    async tell({ id, name }: Listed) {
       const counts = (await act(countsOf(id), { ask: null, done: null }))?.data;
       if (!counts) return;
       const message = `راضی: ${counts.like} _ ناراضی: ${counts.dissLike}`;
-      await ui.alert({ header: 'علاقه مندی', message, buttons: [{ text: 'بستن', value: null }] });
+      await ui.alert({ header: 'علاقه مندی', about: name, message, buttons: [{ text: 'بستن', value: null }] });
     },
   };
 }

@@ -5,7 +5,7 @@ import type { Answer } from '../../../services/contract.ts';
 import type { Paged } from '../../../services/records/paging.ts';
 import type { TeacherListFilter } from '../../../services/records/person.ts';
 import type { AccountProfile } from '../../../services/records/profile.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
 import { pagingAddress } from '../../../shared/lists/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
@@ -59,7 +59,6 @@ const texts = {
   Teacher: { heading: 'مدرسان', total: 'تعداد کل مدرسین:' },
   Seller: { heading: 'فروشنده ها', total: 'تعداد کل فروشنده ها:' },
 };
-const words = { notFound: 'انجام نشد', refused: 'انجام نشد', failed: 'انجام نشد' };
 
 /** All teachers or sellers, their number, and what they are searched by. Call it where a component builds its fields. */
 export function accountList(role: Vendor) {
@@ -78,12 +77,12 @@ export function accountList(role: Vendor) {
       })),
     card: { component: AccountCardComponent, input: 'account', isRow: true },
     heading: texts[role].heading,
-    words,
+    words: notDone,
   };
   const accounts = picking(source);
   /** Chosen like the text is typed: it counts from the next search on. */
   const searchId = linkedSignal(computed(() => (accounts.picker.list.filter() as TeacherListFilter).searchId));
-  const count = loadedOnce(() => api[`GetAdmin${role}sCount`](), words);
+  const count = loadedOnce(() => api[`GetAdmin${role}sCount`](), notDone);
   whenPageReturns(count.retry);
 
   return {

@@ -9,7 +9,7 @@ export const quantity = { type: 'number', min: 0, max: 20_000_000 } as const;
 export const amount = { type: 'amount', min: 0, max: highestPrice } as const;
 const percent = { type: 'decimal', min: 0, max: 10_000 } as const;
 const terms = { type: 'textarea', max: 1_000_000 } as const;
-const picture = { ...imageBox, required: false, help: 'با http یا https آغاز میشود' } as const;
+const picture = { ...imageBox, required: false } as const;
 
 const flag = (name: Line['name'], label: string): Line => ({ name, label, type: 'checkbox' });
 const figure = (name: Line['name'], label: string, limits: Partial<Line>): Line => ({
