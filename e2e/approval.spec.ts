@@ -1,11 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, card, confirm } from './find.ts';
+import { button, card, press } from './find.ts';
 import { expect, test } from './fixtures.ts';
-
-async function decide(page: Page, name: string): Promise<void> {
-  await button(page, name).click();
-  await confirm(page);
-}
 
 test.beforeEach(({ signIn }) => signIn('admin'));
 
@@ -24,12 +19,12 @@ test('an applicant is found, renamed and activated, and gets into the panel', as
   await button(page, 'ویرایش').click();
   await page.getByLabel('نام خانوادگی').fill('کیانی‌راد');
   await fault({ operation: 'User/EditTeacherProfileByAdmin', status: 503, times: 1 });
-  await decide(page, 'ویرایش مشخصات');
+  await press(page, 'ویرایش مشخصات');
   await expect(page.getByText('انجام نشد')).toBeVisible();
-  await decide(page, 'ویرایش مشخصات');
+  await press(page, 'ویرایش مشخصات');
 
   await card(page, 'پویا کیانی‌راد').click();
-  await decide(page, 'فعال سازی');
+  await press(page, 'فعال سازی');
   await expect(card(page, 'پویا کیانی‌راد').getByText('فعال', { exact: true })).toBeVisible();
   await signIn('teacher.waiting');
   await page.goto('/TeacherPanel');
@@ -41,7 +36,7 @@ test('nothing of one seller shows or is saved under the next', async ({ page, fa
   const wallet = page.getByRole('group', { name: 'کیف پول' });
   await card(page, 'سعید بهمنی').click();
   await wallet.getByLabel('مبلغ').fill('500');
-  await decide(page, 'اضافه کردن');
+  await press(page, 'اضافه کردن');
   await expect(wallet).toContainText('500 تومان');
   await button(page, 'ویرایش').click();
   await page.getByLabel('کد ملی').fill('999');
@@ -76,7 +71,7 @@ test('an account opens at its top, and its name stays in sight', async ({ page }
 test("a teacher's leave is told to the public", async ({ page, member }) => {
   await page.goto('/AdminPanel/ActivateTeacher?searchId=4&title=4');
   await page.locator('app-account-card').click();
-  await decide(page, 'ثبت مرخصی');
+  await press(page, 'ثبت مرخصی');
   await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
   const call = await member('buyer');
   const { data } = await call<{ id: number }[]>('User/GetTeacherCoursesById', 4);
@@ -92,14 +87,14 @@ for (const { path, name, hasStateAmongEdits } of [
   test(`${path} publishes an article and approves an edit`, async ({ page }) => {
     await page.goto(`/AdminPanel/${path}`);
     await card(page, name).click();
-    await decide(page, 'فعال کردن مقاله بدون انتشار');
+    await press(page, 'فعال کردن مقاله بدون انتشار');
     await expect(page.getByText('موردی یافت نشد')).toBeVisible();
 
     await button(page, 'مقاله های ویرایش شده').click();
     await page.locator('app-teacher-article').getByRole('button').first().click();
     await expect(page.getByRole('link', { name: /به‌روز شده/ })).toBeVisible();
     await expect(button(page, 'غیر فعال کردن مقاله')).toHaveCount(Number(hasStateAmongEdits));
-    await decide(page, 'تایید ویرایش');
+    await press(page, 'تایید ویرایش');
     await button(page, 'مقاله های فعال').click();
     await expect(card(page, name)).toBeVisible();
     await expect(card(page, 'به‌روز شده')).toBeVisible();
@@ -118,10 +113,10 @@ for (const kind of ['Course', 'Product']) {
     expect((await request.get(film!)).headers()['content-type']).toBe('video/mp4');
 
     await fault({ operation: `${kind}/Active${kind}VideoById`, answer: 'Error', times: 1 });
-    await decide(page, 'فعال کردن');
+    await press(page, 'فعال کردن');
     await expect(page.getByText('انجام نشد')).toBeVisible();
     await expect(row).toContainText('غیر فعال');
-    await decide(page, 'فعال کردن');
+    await press(page, 'فعال کردن');
     await expect(button(page, 'غیر فعال کردن')).toBeVisible();
 
     await button(page, 'برگشت').click();
@@ -138,7 +133,7 @@ for (const kind of ['Course', 'Product']) {
     await card(page, 'نمای نزدیک').click();
     await expect(button(page, 'غیر فعال')).toBeDisabled();
     await button(page, 'بعدی').click();
-    await decide(page, 'فعال');
+    await press(page, 'فعال');
     await expect(card(page, 'روی میز کار').getByText('فعال', { exact: true })).toBeVisible();
     await expect(card(page, 'نمای نزدیک')).toContainText('غیر فعال');
 
@@ -148,3 +143,13 @@ for (const kind of ['Course', 'Product']) {
     await expect(card(page, 'روی میز کار')).toHaveCount(0);
   });
 }
+
+test('deciding on the last item of the last page leaves a way to those that still wait', async ({ page }) => {
+  const items = page.locator('app-item-card');
+  await page.goto('/AdminPanel/CourseState?page=3&take=1');
+  await items.click();
+  await press(page, 'فعال کردن دوره');
+  await button(page, 'صفحه اول').click();
+  await expect(page).toHaveURL(/page=1&take=1/);
+  await expect(items).toContainText('درحال بررسی');
+});

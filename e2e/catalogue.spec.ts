@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button, confirm } from './find.ts';
+import { button, press } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const items = (page: Page) => page.locator('app-item-card').getByRole('button');
-
-async function decide(page: Page, name: string, verb = 'بله'): Promise<void> {
-  await button(page, name).click();
-  await confirm(page, verb);
-}
 
 test.beforeEach(({ signIn }) => signIn('admin'));
 
@@ -24,8 +19,10 @@ for (const { side, menu, list } of [
     await open('ایجاد گروه جدید');
     await expect(page).toHaveURL(`/AdminPanel/Add${side}Category`);
     await page.getByLabel('عنوان').fill('گروه تازه');
+    await page.getByLabel('آدرس تصویر').fill('example.com/1.webp');
+    await expect(button(page, 'ایجاد گروه')).toBeDisabled();
     await page.getByLabel('آدرس تصویر').fill('/assets/images/course/1.webp');
-    await decide(page, 'ایجاد گروه');
+    await press(page, 'ایجاد گروه');
     await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
 
     await page.goBack();
@@ -34,7 +31,7 @@ for (const { side, menu, list } of [
     await roots.getByRole('button', { name: 'مکانیک' }).click();
     await button(page, 'گروه تازه').click();
     await page.getByRole('combobox').selectOption('تیونینگ');
-    await decide(page, 'ویرایش گروه');
+    await press(page, 'ویرایش گروه');
     await button(page, 'بازگشت').last().click();
     await roots.getByRole('button', { name: 'تیونینگ' }).click();
     await expect(button(page, 'گروه تازه')).toBeVisible();
@@ -43,7 +40,7 @@ for (const { side, menu, list } of [
     await open('حذف گروه');
     await expect(page.getByRole('heading', { name: 'حذف گروه' })).toBeVisible();
     await fault({ operation: list, status: 503, times: 1 });
-    await decide(page, 'گروه تازه', 'حذف');
+    await press(page, 'گروه تازه', 'حذف');
     await expect(button(page, 'گروه تازه')).toHaveCount(0);
   });
 }
@@ -56,15 +53,15 @@ for (const noun of ['Course', 'Product', 'Article', 'ProductArticle']) {
       await page.getByLabel('عنوان برچسب').fill(name);
       await page.keyboard.press('Enter');
     }
-    await decide(page, 'درج تمام برچسب ها');
+    await press(page, 'درج تمام برچسب ها');
     await expect(page.getByText('لیست درج برچسب')).toHaveCount(0);
 
     await button(page, 'ویرایش برچسب').click();
     await button(page, 'دوم').click();
     await page.getByLabel('عنوان برچسب').fill('سوم');
-    await decide(page, 'اعمال ویرایش');
+    await press(page, 'اعمال ویرایش');
     await expect(button(page, 'سوم')).toBeVisible();
-    await decide(page, 'حذف یکم', 'حذف');
+    await press(page, 'حذف یکم', 'حذف');
     await expect(button(page, 'یکم')).toHaveCount(0);
   });
 }
@@ -77,9 +74,9 @@ test("a new tag shows on its course's page, and no form outlasts its item", asyn
   await page.getByLabel('عنوان برچسب').fill('برچسب تازه');
   await page.keyboard.press('Enter');
   await fault({ operation: 'Course/AddOrUpdateCourseTag', status: 503, times: 1 });
-  await decide(page, 'درج تمام برچسب ها');
+  await press(page, 'درج تمام برچسب ها');
   await expect(page.getByText('انجام نشد')).toBeVisible();
-  await decide(page, 'درج تمام برچسب ها');
+  await press(page, 'درج تمام برچسب ها');
   await button(page, 'ویرایش برچسب').click();
   await button(page, 'برچسب تازه').click();
   await button(page, 'بازگشت').last().click();

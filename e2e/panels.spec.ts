@@ -157,6 +157,7 @@ for (const kind of ['Course', 'Product', 'Article', 'ProductArticle']) {
     for (let round = 0; round < 2; round++) {
       const name = await first.innerText();
       await first.click();
+      await expect(page.getByRole('alertdialog')).toContainText(name);
       await confirm(page, 'حذف');
       await expect(first).not.toHaveText(name);
     }

@@ -150,6 +150,16 @@ test('the form sends back what it has loaded, and 0 for what is switched off', a
   await expect(card(page, 'کیت لوله‌کشی روغن توربو')).toBeVisible();
 });
 
+test('categories that did not come are read again, and what is typed stays', async ({ page, signIn, fault }) => {
+  await signIn('seller');
+  await fault({ operation: 'GetAllProductsCategory', status: 503, times: 1 });
+  await page.goto('/SellerPanel/AddProduct');
+  await fill(page, { 'عنوان محصول': 'کلاهک سوپاپ' });
+  await button(page, 'تلاش دوباره').click();
+  await page.getByRole('checkbox', { name: 'صندلی' }).check();
+  await expect(box(page, 'عنوان محصول')).toHaveValue('کلاهک سوپاپ');
+});
+
 test("the super admin's changes count at once", async ({ page, signIn, member }) => {
   const name = 'روکش حرارتی توربو';
   await signIn('superadmin');

@@ -111,6 +111,10 @@ export class PickerComponent<Item> {
     const { title, pageId } = this.of().list.filter();
     return title || pageId > 1 ? undefined : this.source().none;
   });
+  /** The last item of the last page was decided on, or the new segment is shorter; such an answer brings no pager. */
+  protected readonly isBeyondLast = computed(
+    () => this.of().list.value() === null && this.of().list.filter().pageId > 1,
+  );
 
   protected go(page: number): void {
     this.of().list.open(page, { title: this.of().text() });

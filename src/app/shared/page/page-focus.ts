@@ -3,8 +3,8 @@ import { Injectable } from '@angular/core';
 const overlays = ['Alert', 'Loading', 'Modal', 'Popover'];
 const openOverlay = overlays.map((name) => `ion-${name}:not(.overlay-hidden)`).join();
 
-/** A moment after these the focus may be gone: an overlay or the side menu closes, or a modal leaves the history. */
-const beforeLoss = [...overlays.map((name) => `ion${name}DidDismiss`), 'ionDidClose', 'popstate'];
+/** A moment after these the focus may be gone: an overlay, the indicator or the side menu closes, or a modal leaves the history. */
+const beforeLoss = [...overlays.map((name) => `ion${name}DidDismiss`), 'close', 'ionDidClose', 'popstate'];
 
 /** The keys that scroll from any control, and those that do only where no control takes them. */
 const pageKeys = ['PageDown', 'PageUp'];
@@ -22,7 +22,7 @@ export class PageFocus {
       if (this.page?.contains(target as Node)) this.places.set(this.page, target as HTMLElement);
     });
     addEventListener('keydown', (event) => this.letScroll(event));
-    for (const event of beforeLoss) addEventListener(event, () => setTimeout(() => this.recover()));
+    for (const event of beforeLoss) addEventListener(event, () => setTimeout(() => this.recover()), true);
   }
 
   /** Pages stay in the document, while they slide away and below the next one; only the one on top can be used. */

@@ -3,7 +3,7 @@ import { ArticleService } from '../../../services/article.service.ts';
 import type { Article, ArticleDetail } from '../../../services/records/article.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
 import { pagingAddress } from '../../../shared/lists/picker-address.ts';
-import { articlesOf } from '../kit/item-sources.ts';
+import { allArticles } from '../kit/item-sources.ts';
 import { type State, StatePageComponent, nameOf, statePage } from './state-page.ts';
 
 const hasAuthor = ({ teacherUser }: ArticleDetail) => teacherUser;
@@ -21,9 +21,8 @@ function articleStates(noun: 'Article' | 'ProductArticle') {
   return statePage<Article, ArticleDetail>({
     heading: 'تغییر وضعیت مقاله',
     source: {
-      ...articlesOf('Admin'),
+      ...allArticles(noun),
       ...pagingAddress(6),
-      heading: 'مقاله ها',
       load: (wish, segment: State) => api[`Get${segment === 'Active' ? '' : segment}${noun}sByFilter`](wish),
     },
     detail: (id, segment) => {

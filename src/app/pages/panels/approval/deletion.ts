@@ -9,17 +9,18 @@ import { productFilter } from '../../../services/requests.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
 import { filterAddress, pagingAddress } from '../../../shared/lists/picker-address.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
-import { articlesOf, coursesOf, productsOf } from '../kit/item-sources.ts';
+import { allArticles, allCourses, allProducts } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
+import type { Named } from '../kit/pick-page.ts';
 
 /** A list in which a tap deletes; afterwards it begins anew, unless the screen says otherwise. */
-function deleting<Item extends { id: number; name: string }>(
+function deleting<Item extends Named>(
   source: ItemSource<Item>,
   remove: (id: number) => Observable<Answer<void>>,
   after = (items: Picker<Item>) => items.restart(),
 ) {
   const act = acts();
-  const items = picker({ ...source, none: undefined });
+  const items = picker(source);
   return {
     items,
     async remove({ id, name }: Item) {
@@ -28,12 +29,11 @@ function deleting<Item extends { id: number; name: string }>(
   };
 }
 
-function deletingArticles(kind: '' | 'Product') {
+function deletingArticles(noun: 'Article' | 'ProductArticle') {
   const articles = inject(ArticleService);
   const { read } = pagingAddress(6);
-  return deleting(
-    { ...articlesOf(`Admin${kind}`), heading: 'مقاله ها', read: (query) => read(query['page'] ? query : {}) },
-    (id) => articles[`Delete${kind}ArticleById`](id),
+  return deleting({ ...allArticles(noun), read: (query) => read(query['page'] ? query : {}) }, (id) =>
+    articles[`Delete${noun}ById`](id),
   );
 }
 
@@ -51,9 +51,7 @@ const template = `
 export class DeleteCourseComponent {
   private readonly courses = inject(CourseService);
   protected readonly heading = 'حذف دوره';
-  protected readonly page = deleting({ ...coursesOf('Admin'), heading: 'دوره ها' }, (id) =>
-    this.courses.DeleteCourseById(id),
-  );
+  protected readonly page = deleting(allCourses(), (id) => this.courses.DeleteCourseById(id));
 }
 
 @Component({ selector: 'app-delete-product', imports, template })
@@ -62,9 +60,8 @@ export class DeleteProductComponent {
   protected readonly heading = 'حذف کالا';
   protected readonly page = deleting(
     {
-      ...productsOf('Admin'),
+      ...allProducts(),
       ...filterAddress(productFilter, { isFiltered: namesFilter, noCategories: null, sortId: 4 }),
-      heading: 'کالا ها',
     },
     (id) => this.products.DeleteProductById(id),
     ({ list }) => list.retry(),
@@ -74,11 +71,11 @@ export class DeleteProductComponent {
 @Component({ selector: 'app-delete-article', imports, template })
 export class DeleteArticleComponent {
   protected readonly heading = 'حذف مقاله';
-  protected readonly page = deletingArticles('');
+  protected readonly page = deletingArticles('Article');
 }
 
 @Component({ selector: 'app-delete-product-article', imports, template })
 export class DeleteProductArticleComponent {
   protected readonly heading = 'حذف مقاله';
-  protected readonly page = deletingArticles('Product');
+  protected readonly page = deletingArticles('ProductArticle');
 }

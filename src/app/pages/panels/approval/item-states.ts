@@ -10,7 +10,7 @@ import type { Fact } from '../../../shared/facts/facts.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
 import { LinksCardComponent } from '../../../shared/item/links-card.ts';
 import { filterAddress } from '../../../shared/lists/picker-address.ts';
-import { type CourseSource, type ProductSource, always, coursesOf, productsOf } from '../kit/item-sources.ts';
+import { type CourseSource, type ProductSource, allCourses, allProducts, always } from '../kit/item-sources.ts';
 import { PortionCardComponent } from './portion-card.ts';
 import { type State, StatePageComponent, nameOf, statePage } from './state-page.ts';
 
@@ -84,9 +84,8 @@ export class ItemCategoriesComponent {
 export class CourseStateComponent {
   private readonly api = inject(CourseService);
   private readonly source: CourseSource = {
-    ...coursesOf('Admin'),
+    ...allCourses(),
     ...filterAddress(courseFilter, { isFiltered: always, sortId: 4 }),
-    heading: 'دوره ها',
     load: (filter, segment: State) => this.api[`Get${segment === 'Active' ? '' : segment}CoursesByFilter`](filter),
   };
 
@@ -122,9 +121,8 @@ export class CourseStateComponent {
 export class ProductStateComponent {
   private readonly api = inject(ProductService);
   private readonly source: ProductSource = {
-    ...productsOf('Admin'),
+    ...allProducts(),
     ...filterAddress(productFilter, { sortId: 4 }),
-    heading: 'کالا ها',
     load: (filter, segment: State) => this.api[`Get${segment}ProductsByFilter`](filter),
   };
 

@@ -7,7 +7,7 @@ import type { Product, ProductFilter, ProductPage } from '../../../services/reco
 import { courseFilter } from '../../../services/requests.ts';
 import { filterAddress } from '../../../shared/lists/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
-import { coursesOf, productsOf } from '../kit/item-sources.ts';
+import { allCourses, allProducts } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';
 
 /** What the four pages share on which admins review the videos and images of courses and products. */
@@ -36,8 +36,7 @@ export function courseMedia<Each>(
 ): MediaPage<Each> {
   const api = inject(CourseService);
   const source: ItemSource<Reviewed<Each>, CourseFilter, CoursePage> = {
-    ...coursesOf('Admin'),
-    heading: 'دوره ها',
+    ...allCourses(),
     load: (filter, segment: Segment) => api[`Get${segment}${sort}CoursesByFilter`](filter),
     items: (page) => page.courses?.map((course) => ({ ...course, media: signal(mediaOf(course, page) ?? []) })),
   };
@@ -47,8 +46,7 @@ export function courseMedia<Each>(
 export function productMedia<Each>(sort: Sort, mediaOf: (product: Product) => Media<Each>): MediaPage<Each> {
   const api = inject(ProductService);
   const source: ItemSource<Reviewed<Each>, ProductFilter, ProductPage> = {
-    ...productsOf('Admin'),
-    heading: 'کالا ها',
+    ...allProducts(),
     load: (filter, segment: Segment) => api[`Get${segment}${sort}ProductsByFilter`](filter),
     items: (page) => page.products?.map((product) => ({ ...product, media: signal(mediaOf(product) ?? []) })),
   };
@@ -61,8 +59,6 @@ function mediaPage<Each>(sort: Sort, source: ItemSource<Reviewed<Each>>): MediaP
     {
       ...source,
       ...filterAddress(courseFilter, { isFiltered: () => false, sortId: 4 }),
-      none: undefined,
-      words: { refused: 'انجام نشد', failed: 'انجام نشد' },
       start: 'DeActive',
       startsAnew: true,
       segments: [

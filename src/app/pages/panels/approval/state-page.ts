@@ -53,8 +53,6 @@ export function statePage<Item extends Content, Detail extends Detailed>(
   const plural = `${heading}ی`;
   const source: ItemSource<Item> = {
     ...screen.source,
-    none: undefined,
-    words: { refused: 'انجام نشد', failed: 'انجام نشد' },
     start: 'DeActive',
     segments: [
       { key: 'Active', text: `${plural} فعال` },

@@ -76,7 +76,12 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
         </div>
         @if (page.edited(); as category) {
           <app-opened backText="بازگشت" [heading]="category.title" (back)="page.edited.set(undefined)" />
-          <app-record-form class="card" action="ویرایش گروه" [of]="page.form" (saved)="page.edited.set($event); page.reload()" />
+          <app-record-form
+            class="card"
+            action="ویرایش گروه"
+            [of]="page.form"
+            (saved)="page.edited.set($event); page.reload()"
+          />
         }
       }
     </app-panel-page>

@@ -7,17 +7,18 @@ import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { LikeCounts } from '../../../services/records/catalogue.ts';
 import { acts } from '../../../shared/calls/acts.ts';
-import { PickerComponent, picker } from '../../../shared/lists/picker.ts';
+import { type ItemSource, PickerComponent, picker } from '../../../shared/lists/picker.ts';
+import { allArticles, allCourses, allProducts } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
-import { type Listed, type Noun, shelfOf } from './shelves.ts';
+import type { Named } from '../kit/pick-page.ts';
 
 /** A list in which a tap tells how many members like the item. Call it where a component builds its fields. */
-function likes(noun: Noun, countsOf: (id: number) => Observable<Answer<LikeCounts>>) {
+function likes(source: ItemSource<Named>, countsOf: (id: number) => Observable<Answer<LikeCounts>>) {
   const ui = inject(UiHelper);
   const act = acts();
   return {
-    items: picker({ ...shelfOf(noun), pager: 2 }),
-    async tell({ id, name }: Listed) {
+    items: picker({ ...source, pager: 2 }),
+    async tell({ id, name }: Named) {
       const counts = (await act(countsOf(id), { ask: null, done: null }))?.data;
       if (!counts) return;
       const message = `راضی: ${counts.like} _ ناراضی: ${counts.dissLike}`;
@@ -37,26 +38,26 @@ const template = `
 export class LikedCoursesComponent {
   private readonly api = inject(CourseService);
   protected readonly heading = 'رضایت از دوره';
-  protected readonly page = likes('Course', (id) => this.api.GetCourseLikeById(id));
+  protected readonly page = likes(allCourses(), (id) => this.api.GetCourseLikeById(id));
 }
 
 @Component({ selector: 'app-liked-product', imports, template })
 export class LikedProductComponent {
   private readonly api = inject(ProductService);
   protected readonly heading = 'رضایت از کالا';
-  protected readonly page = likes('Product', (id) => this.api.GetProductLikeById(id));
+  protected readonly page = likes(allProducts(), (id) => this.api.GetProductLikeById(id));
 }
 
 @Component({ selector: 'app-liked-articles', imports, template })
 export class LikedArticlesComponent {
   private readonly api = inject(ArticleService);
   protected readonly heading = 'رضایت از مقاله';
-  protected readonly page = likes('Article', (id) => this.api.GetArticleLikeById(id));
+  protected readonly page = likes(allArticles('Article'), (id) => this.api.GetArticleLikeById(id));
 }
 
 @Component({ selector: 'app-liked-product-article', imports, template })
 export class LikedProductArticleComponent {
   private readonly api = inject(ArticleService);
   protected readonly heading = 'رضایت از مقاله';
-  protected readonly page = likes('ProductArticle', (id) => this.api.GetProductArticleLikeById(id));
+  protected readonly page = likes(allArticles('ProductArticle'), (id) => this.api.GetProductArticleLikeById(id));
 }

@@ -7,19 +7,18 @@ import { UiHelper } from '../../../core/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { TagItem } from '../../../services/records/entry.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
+import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, localForm } from '../../../shared/fields/record-form.ts';
 import { pagingAddress } from '../../../shared/lists/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
-import { PickPageComponent, picking } from '../kit/pick-page.ts';
+import { type Named, PickPageComponent, picking } from '../kit/pick-page.ts';
 import { RecordListComponent, recordList } from '../kit/record-list.ts';
-import { type Listed, notDone } from './shelves.ts';
 
 /** What differs between the kinds of item that have tags. */
 interface TagScreen {
   noun: string;
-  source: ItemSource<Listed>;
+  source: ItemSource<Named>;
   read(itemId: number): Observable<Answer<TagItem[]>>;
   save(itemId: number, tags: TagItem[]): Observable<Answer<void>>;
   remove(tagId: number): Observable<Answer<void>>;

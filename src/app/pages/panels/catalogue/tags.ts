@@ -4,7 +4,7 @@ import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import { productFilter } from '../../../services/requests.ts';
 import { filterAddress } from '../../../shared/lists/picker-address.ts';
-import { shelfOf } from './shelves.ts';
+import { allArticles, allCourses, allProducts } from '../kit/item-sources.ts';
 import { TagPageComponent, tagPage } from './tag-page.ts';
 
 const imports = [TagPageComponent];
@@ -15,7 +15,7 @@ export class CourseTagComponent {
   private readonly api = inject(CourseService);
   protected readonly page = tagPage({
     noun: 'دوره',
-    source: shelfOf('Course'),
+    source: allCourses(),
     read: (id) => this.api.GetCourseTags(id),
     save: (courseId, courseTags) => this.api.AddOrUpdateCourseTag({ courseId, courseTags }),
     remove: (id) => this.api.RemoveCourseTag(id),
@@ -27,7 +27,7 @@ export class ProductTagComponent {
   private readonly api = inject(ProductService);
   protected readonly page = tagPage({
     noun: 'کالا',
-    source: { ...shelfOf('Product'), ...filterAddress(productFilter, { isFiltered: () => false }) },
+    source: { ...allProducts(), ...filterAddress(productFilter, { isFiltered: () => false }) },
     read: (id) => this.api.GetProductTags(id),
     save: (productId, productTags) => this.api.AddOrUpdateProductTag({ productId, productTags }),
     remove: (id) => this.api.RemoveProductTag(id),
@@ -38,7 +38,7 @@ function articleTags(noun: 'Article' | 'ProductArticle') {
   const api = inject(ArticleService);
   return tagPage({
     noun: 'مقاله',
-    source: shelfOf(noun),
+    source: allArticles(noun),
     read: (id) => api[`Get${noun}Tags`](id),
     save: (articleId, articleTags) => api[`AddOrUpdate${noun}Tag`]({ articleId, articleTags }),
     remove: (id) => api[`Remove${noun}Tag`](id),

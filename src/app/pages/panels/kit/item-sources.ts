@@ -62,3 +62,13 @@ export function articlesOf(owner: 'Teacher' | 'Seller' | 'Admin' | 'AdminProduct
     words,
   };
 }
+
+/** Where admins decide about everybody's items, the lists are called plainly. */
+const shelf = (heading: string) => ({ heading, none: undefined, words: { ...words, refused: 'انجام نشد' } });
+
+export const allCourses = (): CourseSource => ({ ...coursesOf('Admin'), ...shelf('دوره ها') });
+export const allProducts = (): ProductSource => ({ ...productsOf('Admin'), ...shelf('کالا ها') });
+export const allArticles = (noun: 'Article' | 'ProductArticle'): ArticleSource => ({
+  ...articlesOf(noun === 'Article' ? 'Admin' : 'AdminProduct'),
+  ...shelf('مقاله ها'),
+});

@@ -9,7 +9,7 @@ import { type ItemSource, type Picker, PickerComponent, picker } from '../../../
 import { OpenedComponent } from './opened.ts';
 import { PanelPageComponent } from './panel-page.ts';
 
-interface Named {
+export interface Named {
   id: number;
   name: string;
 }
