@@ -3,6 +3,8 @@ import type { ExamDetail, ExamQuestionWithTests } from '../../src/app/services/r
 /** A permit, and what became of it. Questions, names and prices are its own copy, made when it was issued. */
 export interface Exam extends ExamDetail {
   userId: number;
+  /** When the wallet paid it; the gateway's payments have records of their own. */
+  walletPayDate?: string;
 }
 
 export const examCollections = {

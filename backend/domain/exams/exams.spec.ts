@@ -3,6 +3,7 @@ import { areas } from '../../../src/app/rules/exam.ts';
 import type { ExamDetail, ExamQuestionWithTests, ExamUpdate } from '../../../src/app/services/records/exam.ts';
 import type { UserIdentityDetail } from '../../../src/app/services/records/identity.ts';
 import { exams } from '../../operations/exams.ts';
+import { histories } from '../../operations/histories.ts';
 import { identity } from '../../operations/identity.ts';
 import { fill, newId, store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
@@ -56,7 +57,7 @@ function take(correct: number, examId = api.MakeFreeExam(wish(), as(sara)).data!
 }
 
 beforeEach(() => {
-  sara = aUser(1, { name: 'سارا', family: 'کمالی', courseIds: [10], wallet: 500 });
+  sara = aUser(1, { name: 'سارا', family: 'کمالی', phone: '09120000001', courseIds: [10], wallet: 500 });
   stranger = aUser(5, { wallet: 9000 });
   fill({
     users: [sara, stranger],
@@ -122,6 +123,21 @@ describe('permits', () => {
       { status: 'Error' },
     ]);
     expect([sara.wallet, stranger.wallet]).toEqual([0, 9000]);
+  });
+
+  it('stand in the books when the wallet paid them, also after a try at the gateway; free ones do not', () => {
+    const owner = as(aUser(99, { roles: { SuperAdmin: 'Active' } }));
+    take(3);
+    api.MakeExam(wish(), as(sara));
+    store.payments[0].state = 'cancelled';
+    const { examId } = store.exams[1];
+    api.PayExamByWallet(wish({ examId }), as(sara));
+
+    const ofSara = { takeEntity: 6, pageId: 1, sortId: 1, searchId: 1, searchText: '', userId: sara.id };
+    expect(histories.Order.GetAdminExamPayHistoryByFilter(ofSara, owner).data?.examPayHistories).toMatchObject([
+      { id: examId, isSuccess: true, isDelete: false, price: 500, refIds: [{ id: store.payments[0].id }] },
+    ]);
+    expect(histories.Order.GetUserExamPayHistory(examId, owner).data?.histories).toHaveLength(2);
   });
 
   it('of the placement exam hold four different questions of each area, for anybody and again', () => {

@@ -137,6 +137,7 @@ export const byWallet: Pay<ExamUpdate> = (permit, user) => {
   demand(user.wallet >= permit.examPrice);
   user.wallet -= permit.examPrice;
   permit.isPay = true;
+  permit.walletPayDate = new Date().toISOString();
   return examRecord(permit);
 };
 

@@ -7,9 +7,15 @@ import { identityOf } from '../people/identities.ts';
 
 export const examById = (id: number): Exam | undefined => store.exams.find(({ examId }) => examId === id);
 
-export const examRecord = ({ userId, questions, userTestQuestionAnswers, ...record }: Exam): ExamUpdate => record;
+export const examRecord = ({
+  userId,
+  walletPayDate,
+  questions,
+  userTestQuestionAnswers,
+  ...record
+}: Exam): ExamUpdate => record;
 
-export const examDetail = ({ userId, ...detail }: Exam): ExamDetail => structuredClone(detail);
+export const examDetail = ({ userId, walletPayDate, ...detail }: Exam): ExamDetail => structuredClone(detail);
 
 /** For those who look it over: the options that the holder saw. */
 export const reviewed = (exam: Exam): ExamDetail => ({

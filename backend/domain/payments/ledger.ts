@@ -31,16 +31,33 @@ export const transactionOf = ({ id, authority, refId, state, isSettled, amount, 
   lastUpdateDate: createDate,
 });
 
-/** What was paid, in whichever way; the wallet leaves no record of its own, so its payments are known from here. */
-function receipts(kind: PaymentKind): { id: number; userId: number; price: number; createDate: string }[] {
-  return store.carts.flatMap(({ id, userId, paidDate, paidPrice, lines }) => {
-    if (kind === 'cart') return paidDate ? [{ id, userId, price: paidPrice, createDate: paidDate }] : [];
-    const requests = kind === 'payAgain' ? lines.flatMap((line) => line.payAgain) : [];
-    return requests.flatMap(({ id, payHistory }) =>
-      payHistory.map(({ price, createDate }) => ({ id, userId, price, createDate })),
-    );
-  });
+interface Receipt {
+  id: number;
+  userId: number;
+  price: number;
+  createDate: string;
 }
+
+/** The wallet leaves no record of its own, so its payments are known from what they bought. */
+const receipts: Record<PaymentKind, () => Receipt[]> = {
+  cart: () =>
+    store.carts.flatMap(({ id, userId, paidPrice: price, paidDate: createDate }) =>
+      createDate ? { id, userId, price, createDate } : [],
+    ),
+  exam: () =>
+    store.exams.flatMap(({ examId: id, userId, examPrice: price, walletPayDate: createDate }) =>
+      createDate ? { id, userId, price, createDate } : [],
+    ),
+  payAgain: () =>
+    store.carts.flatMap(({ userId, lines }) =>
+      lines
+        .flatMap((line) => line.payAgain)
+        .flatMap(({ id, payHistory }) =>
+          payHistory.map(({ price, createDate }) => ({ id, userId, price, createDate })),
+        ),
+    ),
+  wallet: () => [],
+};
 
 export function billsOf(kind: PaymentKind): Bill[] {
   const bills = new Map<number, Bill>();
@@ -50,7 +67,7 @@ export function billsOf(kind: PaymentKind): Bill[] {
   };
   for (const payment of store.payments)
     if (payment.kind === kind) enter(payment.targetId || payment.id, payment.userId, transactionOf(payment));
-  for (const { id, userId, price, createDate } of receipts(kind)) {
+  for (const { id, userId, price, createDate } of receipts[kind]()) {
     if (bills.get(id)?.transactions.some(({ isSuccess }) => isSuccess)) continue;
     const fromWallet = { id, authority: '', refId: '', isSuccess: true, isDelete: false };
     enter(id, userId, { ...fromWallet, price, createDate, lastUpdateDate: createDate });
