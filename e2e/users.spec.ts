@@ -68,6 +68,9 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   await button(wallet, 'تلاش دوباره').click();
   await act(page, wallet, 'اضافه کردن');
   await expect(wallet.locator('b')).toHaveText('2,500 تومان');
+  await box(wallet, 'مبلغ').fill('999997500');
+  await act(page, wallet, 'اضافه کردن');
+  await expect(toast(page, 'بیشتر از سقف مجاز میباشد')).toBeVisible();
   expect((await elham('User/GetUserWallet')).data).toEqual({ cash: 2500 });
 
   const points = group(page, 'امتیاز');

@@ -18,6 +18,7 @@ const email = {
   required: true,
   max: 200,
   autocomplete: 'email',
+  problem: ({ email }: Login) => (email && !/^[^\s@]+@[^\s@]+$/.test(email.trim()) ? 'ایمیل معتبر نیست' : undefined),
 } as const;
 
 export const loginFields: readonly Field<Login>[] = [

@@ -86,7 +86,6 @@ function dateProblem({ min, max }: Limits, value: string): string | undefined {
 }
 
 function textProblem({ type, min, max, pattern }: Limits, value: string): string | undefined {
-  if (type === 'email' && !/^[^\s@]+@[^\s@]+$/.test(value.trim())) return 'ایمیل معتبر نیست';
   if (value.length < Number(min)) return `حداقل ${min} کاراکتر وارد کنید`;
   if (value.length > Number(max)) return `حداکثر ${max} کاراکتر مجاز است`;
   if (type === 'url' && !isAddress(value)) return 'آدرس باید با https یا http شروع شود، یا مسیری از همین سایت باشد';

@@ -1,7 +1,6 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, input, signal } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
 import type { Observable } from 'rxjs';
-import { UiHelper } from '../../../core/ui-helper.ts';
 import { rial } from '../../../rules/numbers.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
@@ -34,7 +33,6 @@ const cap = 999_999_999;
 
 /** Call it where a component builds its fields. */
 export function amountCard(amounts: Amounts): AmountCard {
-  const ui = inject(UiHelper);
   const act = acts();
   const { balance } = amounts;
   const typed = signal<Typed>({ cash: null });
@@ -42,8 +40,9 @@ export function amountCard(amounts: Amounts): AmountCard {
 
   async function change(way: 'add' | 'reduce'): Promise<void> {
     const cash = typed().cash!;
-    if (way === 'add' && (balance?.value() ?? 0) + cash > cap) return ui.toast('بیشتر از سقف مجاز میباشد');
-    if (!(await act(amounts[way](cash), amounts))) return;
+    const objection = () =>
+      way === 'add' && (balance?.value() ?? 0) + cash > cap ? 'بیشتر از سقف مجاز میباشد' : undefined;
+    if (!(await act(amounts[way](cash), { ...amounts, objection }))) return;
     balance?.update((now) => Math.max(0, way === 'add' ? now + cash : now - cash));
     balance?.retry();
   }
