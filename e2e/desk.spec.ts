@@ -1,11 +1,8 @@
-import type { Page } from '@playwright/test';
 import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
-import { button, fact, toast } from './find.ts';
+import { button, confirm, fact, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
-
-const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
 
 for (const [role, who, waitingPage] of [
   ['Teacher', 'مدرس', 'deactive'],
@@ -80,7 +77,7 @@ test('an active seller keeps place and tariffs in the panel, never in the applic
   await fault({ operation: 'UpdateSellerProfileEdit', answer: 'Error', times: 1 });
   for (const outcome of ['انجام نشد', 'با موفقیت انجام شد']) {
     await button(page, 'ویرایش مشخصات').click();
-    await answer(page, 'بله');
+    await confirm(page, 'بله');
     await expect(toast(page, outcome)).toBeVisible();
   }
   const { data } = await (await member('seller'))<SellerProfile>('User/GetSellerProfileEdit');
@@ -108,12 +105,12 @@ for (const [role, review] of [
     await expect(page.getByText('موجودی کیف پول')).toContainText(rial(free));
     await amount.fill(String(free + 1));
     await button(page, 'درخواست واریز').click();
-    await answer(page, 'بله');
+    await confirm(page, 'بله');
     await expect(toast(page, 'مبلغ وجه بزرگ تر از موجودی است')).toBeVisible();
 
     await amount.fill('12345');
     await amount.press('Enter');
-    await answer(page, 'بله');
+    await confirm(page, 'بله');
     await expect(page.getByText('موجودی کیف پول')).toContainText(rial(free - 12_345));
     await expect(page.getByRole('listitem').filter({ hasText: rial(12_345) })).toContainText('واریز نشده');
     await expect(amount).toHaveValue('');
@@ -126,7 +123,7 @@ for (const [role, review] of [
     await expect(fact(page, 'تاریخ تولد شمسی')).toContainText(/135\d\//);
     await expect(fact(page, 'تاریخ تولد میلادی')).toContainText(/197\d-/);
     await button(page, 'تایید درخواست').click();
-    await answer(page, 'تایید');
+    await confirm(page, 'تایید');
     await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
     await button(page, 'انجام شده').click();
     await expect(row).toContainText('واریز شده');
@@ -175,12 +172,12 @@ test('a seller opens a new order and asks for a further payment, which its buyer
 
   await fault({ operation: 'ChangeProductCartStatus', answer: 'NotFound', times: 1 });
   await change.click();
-  await answer(page, 'بله');
+  await confirm(page, 'بله');
   await expect(toast(page, 'انجام نشد')).toBeVisible();
   await expect(state.locator('option:checked')).toHaveText('تایید شده');
   await state.selectOption('نیاز به پرداخت مجدد');
   await change.click();
-  await answer(page, 'بله');
+  await confirm(page, 'بله');
   await expect(line.locator('app-fact', { hasText: 'توضیحات:' })).toContainText('هزینه نصب');
 
   await signIn('buyer');
@@ -190,7 +187,7 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   const paid = order.locator('app-fact', { hasText: 'مبلغ پرداخت شده:' });
   const before = Number((await paid.innerText()).replace(/\D/g, ''));
   await owed.getByRole('button', { name: 'از کیف پول' }).click();
-  await answer(page, 'پرداخت');
+  await confirm(page, 'پرداخت');
   await expect(owed).toContainText('در انتظار تایید');
   await expect(paid).toContainText(rial(before + 70_000));
 

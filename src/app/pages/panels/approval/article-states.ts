@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { Article, ArticleDetail } from '../../../services/records/article.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
-import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { pagingAddress } from '../kit/picker-address.ts';
 import { allArticles } from '../kit/item-sources.ts';
 import { type State, StatePageComponent, nameOf, statePage } from './state-page.ts';
 

@@ -7,7 +7,7 @@ import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import { productFilter } from '../../../services/requests.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
-import { filterAddress, pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { filterAddress, pagingAddress } from '../kit/picker-address.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
 import { allArticles, allCourses, allProducts } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';

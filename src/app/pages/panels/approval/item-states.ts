@@ -9,7 +9,7 @@ import { categoriesOf, searchAddress } from '../../../shared/categories/categori
 import type { Fact } from '../../../shared/facts/facts.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
 import { LinksCardComponent } from '../../../shared/item/links-card.ts';
-import { filterAddress } from '../../../shared/lists/picker-address.ts';
+import { filterAddress } from '../kit/picker-address.ts';
 import { type CourseSource, type ProductSource, allCourses, allProducts, always } from '../kit/item-sources.ts';
 import { PortionCardComponent } from './portion-card.ts';
 import { type State, StatePageComponent, nameOf, statePage } from './state-page.ts';

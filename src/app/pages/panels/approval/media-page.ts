@@ -5,7 +5,7 @@ import { ProductService } from '../../../services/product.service.ts';
 import type { Course, CourseFilter, CoursePage } from '../../../services/records/course.ts';
 import type { Product, ProductFilter, ProductPage } from '../../../services/records/product.ts';
 import { courseFilter } from '../../../services/requests.ts';
-import { filterAddress } from '../../../shared/lists/picker-address.ts';
+import { filterAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { allCourses, allProducts } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';

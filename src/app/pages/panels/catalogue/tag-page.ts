@@ -9,7 +9,7 @@ import type { TagItem } from '../../../services/records/entry.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
 import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, localForm } from '../../../shared/fields/record-form.ts';
-import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { pagingAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
 import { type Named, PickPageComponent, picking } from '../kit/pick-page.ts';

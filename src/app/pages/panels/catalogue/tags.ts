@@ -3,7 +3,7 @@ import { ArticleService } from '../../../services/article.service.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import { productFilter } from '../../../services/requests.ts';
-import { filterAddress } from '../../../shared/lists/picker-address.ts';
+import { filterAddress } from '../kit/picker-address.ts';
 import { allArticles, allCourses, allProducts } from '../kit/item-sources.ts';
 import { TagPageComponent, tagPage } from './tag-page.ts';
 

@@ -4,7 +4,7 @@ import { UiHelper } from '../../../core/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { Course } from '../../../services/records/course.ts';
-import { avatarCard } from '../../../shared/cards/avatar-card.ts';
+import { avatarCard } from '../kit/avatar-card.ts';
 import { type ExamCourses, examCourses } from '../../../shared/exams/exam-courses.ts';
 import { recordForm } from '../../../shared/fields/record-form.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';

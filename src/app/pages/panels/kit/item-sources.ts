@@ -7,8 +7,8 @@ import type { Course, CourseFilter, CoursePage } from '../../../services/records
 import type { Paging } from '../../../services/records/paging.ts';
 import type { Product, ProductFilter, ProductPage } from '../../../services/records/product.ts';
 import { courseFilter, productFilter } from '../../../services/requests.ts';
-import { articleCard, courseCard, productCard, sellerArticleCard } from '../../../shared/cards/pick-cards.ts';
-import { filterAddress, pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { articleCard, courseCard, productCard, sellerArticleCard } from './pick-cards.ts';
+import { filterAddress, pagingAddress } from './picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 
 /**

@@ -7,7 +7,7 @@ import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
-import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { pagingAddress } from '../kit/picker-address.ts';
 import { queryList } from '../../../shared/lists/query-list.ts';
 import { type Segment, SegmentsComponent } from '../../../shared/page/segments.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';

@@ -8,7 +8,7 @@ import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
-import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { pagingAddress } from '../kit/picker-address.ts';
 import { queryList } from '../../../shared/lists/query-list.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';

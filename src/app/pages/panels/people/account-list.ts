@@ -7,7 +7,7 @@ import type { TeacherListFilter } from '../../../services/records/person.ts';
 import type { AccountProfile } from '../../../services/records/profile.ts';
 import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
-import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { pagingAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { picking } from '../kit/pick-page.ts';

@@ -6,7 +6,7 @@ import { ProductService } from '../../../services/product.service.ts';
 import type { FurtherDetail, ProductDesign } from '../../../services/records/product.ts';
 import { productFilter } from '../../../services/requests.ts';
 import type { Field } from '../../../shared/fields/field.ts';
-import { filterAddress } from '../../../shared/lists/picker-address.ts';
+import { filterAddress } from '../kit/picker-address.ts';
 import { type ProductSource, productsOf } from '../kit/item-sources.ts';
 import { amount, quantity } from './product-fields.ts';
 

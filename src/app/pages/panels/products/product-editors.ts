@@ -4,7 +4,7 @@ import { AppUrls } from '../../../core/app-urls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import { productFilter } from '../../../services/requests.ts';
-import { filterAddress } from '../../../shared/lists/picker-address.ts';
+import { filterAddress } from '../kit/picker-address.ts';
 import { type ProductSource, always } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { PickPageComponent, picking } from '../kit/pick-page.ts';

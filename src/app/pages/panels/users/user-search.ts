@@ -5,7 +5,7 @@ import { AdminService } from '../../../services/admin.service.ts';
 import type { UserListFilter, UserListPage } from '../../../services/records/user.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { localForm } from '../../../shared/fields/record-form.ts';
-import { pagingAddress } from '../../../shared/lists/picker-address.ts';
+import { pagingAddress } from '../kit/picker-address.ts';
 import { queryList } from '../../../shared/lists/query-list.ts';
 
 const kinds = [

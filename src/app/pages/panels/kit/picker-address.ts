@@ -1,8 +1,8 @@
 import type { Params } from '@angular/router';
-import { courseList, writeAddress } from '../../rules/list-address.ts';
-import type { CourseFilter } from '../../services/records/course.ts';
-import type { Paging } from '../../services/records/paging.ts';
-import { type courseFilter, paging } from '../../services/requests.ts';
+import { courseList, writeAddress } from '../../../rules/list-address.ts';
+import type { CourseFilter } from '../../../services/records/course.ts';
+import type { Paging } from '../../../services/records/paging.ts';
+import { type courseFilter, paging } from '../../../services/requests.ts';
 
 /** How a list that has only a page, a size and a text keeps them in its address. */
 export const pagingAddress = (size = 12) => ({

@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
-import type { Article } from '../../services/records/article.ts';
-import { CourseCardComponent, ProductCardComponent } from './cards.ts';
-import { ItemCardComponent } from './item-card.ts';
-import { PriceComponent } from './price.ts';
+import type { Article } from '../../../services/records/article.ts';
+import { CourseCardComponent, ProductCardComponent } from '../../../shared/cards/cards.ts';
+import { ItemCardComponent } from '../../../shared/cards/item-card.ts';
+import { PriceComponent } from '../../../shared/cards/price.ts';
 
 /** The cards of the pickers: buttons instead of links, with the state that those who run an item want to know. */
 

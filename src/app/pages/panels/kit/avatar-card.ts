@@ -9,7 +9,7 @@ import { Component, input } from '@angular/core';
       {{ item().name }}
     </button>
   `,
-  styleUrl: './avatar-card.css',
+  styleUrl: '../../../shared/cards/avatar-card.css',
 })
 export class AvatarCardComponent {
   readonly item = input.required<{ id: number; name: string; imageUrl?: string; imageName?: string }>();
