@@ -2,13 +2,9 @@ import { expect, it } from 'vitest';
 import { operationAddress } from '../../src/app/services/contract.ts';
 import type { Role } from '../../src/app/services/records/account.ts';
 import type { Caller } from '../domain/access/audience.ts';
-import { setRole } from '../domain/access/roles.ts';
-import { found, HttpFailure, type Refusal } from '../domain/common/answers.ts';
-import { seed } from '../seed/index.ts';
-import { fill, store } from '../store/index.ts';
+import { HttpFailure, type Refusal } from '../domain/common/answers.ts';
 import type { User } from '../store/people.ts';
 import { as, aUser, visitor } from '../testing/fixtures.ts';
-import { answerOf } from './api.ts';
 import { lines, operations, type Served } from './operations.ts';
 
 const roles: Role[] = ['Buyer', 'Teacher', 'Seller', 'Admin', 'SuperAdmin'];
@@ -59,30 +55,3 @@ it('opens nothing to visitors but reading, signing in and returning from the gat
   const open = served.filter(({ handle }) => handle.admits === 'anyone').map(({ method }) => method);
   expect(open.filter((method) => !/\.(Get|OnlinePayment)|^Account\.(Login|\w*Register)$/.test(method))).toEqual([]);
 });
-
-it('fails on no nonsense, so that none is answered with HTTP 500', () => {
-  const nonsense = [5, 9, -1.5, 'text', '', true, null, [], [null], { title: 5 }];
-  const demonstration = JSON.stringify(seed());
-  const failed = new Set<string>();
-  let isChanged = false;
-  for (const operation of served) {
-    // What one operation deletes must not be missing for the next.
-    if (isChanged) fill(JSON.parse(demonstration));
-    isChanged = !operation.method.includes('.Get');
-    const teacher = found(store.users.find(({ email }) => email.startsWith('teacher@')));
-    teacher.roles.SuperAdmin = 'Active';
-    setRole(teacher, 'Seller', 'Active');
-
-    const { takes, method } = operation;
-    const keys = typeof takes === 'object' && 'members' in takes ? Object.keys(takes.members) : [];
-    const records = keys.flatMap((key) => [5, 'text'].map((value) => ({ [key]: value })));
-    for (const sent of takes === 'nothing' ? [null] : [...nonsense, ...records]) {
-      try {
-        JSON.stringify(answerOf(operation, sent, as(teacher)));
-      } catch (failure) {
-        if (!(failure instanceof HttpFailure)) failed.add(`${method} ${JSON.stringify(sent)}: ${String(failure)}`);
-      }
-    }
-  }
-  expect([...failed]).toEqual([]);
-}, 120_000);

@@ -1,21 +1,18 @@
 import { catalogueOperations } from '../../src/app/services/operations/catalogue.ts';
-import { holder, type Handlers } from '../domain/access/audience.ts';
+import { type Handlers, holder } from '../domain/access/audience.ts';
 import { deleteCategory, saveCategory } from '../domain/catalogue/categories.ts';
 import { mergeTags, removeTag } from '../domain/catalogue/tags.ts';
-import { managed } from '../domain/items/managed.ts';
 import { likeCounts } from '../domain/marks/marks.ts';
 import { store } from '../store/index.ts';
 
 export const catalogue: Handlers<typeof catalogueOperations> = {
   Article: {
-    AddOrUpdateArticleTag: holder(['Admin'], (sent, user) =>
-      mergeTags(managed(user, 'courseArticle', sent.articleId), sent.articleTags),
-    ),
+    AddOrUpdateArticleTag: holder(['Admin'], (sent) => mergeTags('courseArticle', sent.articleId, sent.articleTags)),
     RemoveArticleTag: holder(['Admin'], removeTag('courseArticle')),
     GetArticleLikeById: holder(['Admin'], likeCounts('courseArticle')),
 
-    AddOrUpdateProductArticleTag: holder(['Admin'], (sent, user) =>
-      mergeTags(managed(user, 'productArticle', sent.articleId), sent.articleTags),
+    AddOrUpdateProductArticleTag: holder(['Admin'], (sent) =>
+      mergeTags('productArticle', sent.articleId, sent.articleTags),
     ),
     RemoveProductArticleTag: holder(['Admin'], removeTag('productArticle')),
     GetProductArticleLikeById: holder(['Admin'], likeCounts('productArticle')),
@@ -27,9 +24,7 @@ export const catalogue: Handlers<typeof catalogueOperations> = {
     DeleteCategoryById: holder(['Admin'], (id) =>
       deleteCategory(store.courseCategories, 'courseCategoryId', id, store.courses),
     ),
-    AddOrUpdateCourseTag: holder(['Admin'], (sent, user) =>
-      mergeTags(managed(user, 'course', sent.courseId), sent.courseTags),
-    ),
+    AddOrUpdateCourseTag: holder(['Admin'], (sent) => mergeTags('course', sent.courseId, sent.courseTags)),
     RemoveCourseTag: holder(['Admin'], removeTag('course')),
     GetCourseLikeById: holder(['Admin'], likeCounts('course')),
   },
@@ -40,9 +35,7 @@ export const catalogue: Handlers<typeof catalogueOperations> = {
     DeleteCategoryById: holder(['Admin'], (id) =>
       deleteCategory(store.productCategories, 'productCategoryId', id, store.products),
     ),
-    AddOrUpdateProductTag: holder(['Admin'], (sent, user) =>
-      mergeTags(managed(user, 'product', sent.productId), sent.productTags),
-    ),
+    AddOrUpdateProductTag: holder(['Admin'], (sent) => mergeTags('product', sent.productId, sent.productTags)),
     RemoveProductTag: holder(['Admin'], removeTag('product')),
     GetProductLikeById: holder(['Admin'], likeCounts('product')),
   },

@@ -1,16 +1,14 @@
 import { courseAuthoringOperations } from '../../src/app/services/operations/course-authoring.ts';
-import { holder, type Handlers } from '../domain/access/audience.ts';
-import { success } from '../domain/common/answers.ts';
+import { type Handlers, holder } from '../domain/access/audience.ts';
 import { discountCourse, discountCourses, removeDiscounts } from '../domain/courses/discounts.ts';
-import { fullCourse } from '../domain/courses/records.ts';
+import { courseReads } from '../domain/courses/reads.ts';
 import { deleteTestimonial, saveTestimonial, testimonialsOf } from '../domain/courses/testimonials.ts';
 import { correctCourse, writeCourse } from '../domain/courses/writing.ts';
-import { managed } from '../domain/items/managed.ts';
 
 export const courseAuthoring: Handlers<typeof courseAuthoringOperations> = {
   Course: {
     AddOrUpdateCourse: holder(['Teacher'], writeCourse),
-    GetAdminCourseDetailById: holder(['SuperAdmin'], (id, user) => success(fullCourse(managed(user, 'course', id)))),
+    GetAdminCourseDetailById: holder(['SuperAdmin'], courseReads.whole),
     AdminUpdateCourse: holder(['SuperAdmin'], correctCourse),
 
     UpdateCoursePriceByPercent: holder(['Teacher'], discountCourses),

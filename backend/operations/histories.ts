@@ -1,5 +1,5 @@
 import { historyOperations } from '../../src/app/services/operations/histories.ts';
-import { holder, type Handlers } from '../domain/access/audience.ts';
+import { type Handlers, holder } from '../domain/access/audience.ts';
 import { allCarts, allPurchases, byCode, byNumber } from '../domain/payments/transactions.ts';
 import {
   chargeHistory,
@@ -9,32 +9,30 @@ import {
   paymentHistory,
 } from '../domain/users/histories.ts';
 
-const owner = ['SuperAdmin'] as const;
-
 export const histories: Handlers<typeof historyOperations> = {
   Order: {
-    GetAdminCartHistoryByFilter: holder(owner, paymentHistory('cart', 'payHistories')),
-    GetAdminCartHistoryDetailById: holder(owner, courseInvoice),
-    GetAdminWalletChargeHistoryByFilter: holder(owner, chargeHistory),
-    GetAdminExamPayHistoryByFilter: holder(owner, paymentHistory('exam', 'examPayHistories')),
-    GetAdminUserPointHistoryByFilter: holder(owner, offCodeHistory),
-    GetAdminUserPassHistoryByFilter: holder(owner, passwordHistory),
+    GetAdminCartHistoryByFilter: holder(['SuperAdmin'], paymentHistory('cart', 'payHistories')),
+    GetAdminCartHistoryDetailById: holder(['SuperAdmin'], courseInvoice),
+    GetAdminWalletChargeHistoryByFilter: holder(['SuperAdmin'], chargeHistory),
+    GetAdminExamPayHistoryByFilter: holder(['SuperAdmin'], paymentHistory('exam', 'examPayHistories')),
+    GetAdminUserPointHistoryByFilter: holder(['SuperAdmin'], offCodeHistory),
+    GetAdminUserPassHistoryByFilter: holder(['SuperAdmin'], passwordHistory),
 
-    GetAdminPayHistoryByFilter: holder(owner, allPurchases),
-    GetAdminCartHistoryByFilter2: holder(owner, allCarts),
+    GetAdminPayHistoryByFilter: holder(['SuperAdmin'], allPurchases),
+    GetAdminCartHistoryByFilter2: holder(['SuperAdmin'], allCarts),
 
-    GetUserCoursePayHistory: holder(owner, byNumber('cart')),
-    GetUserCoursePayHistory2: holder(owner, byCode('cart', 'authority')),
-    GetUserCoursePayHistory3: holder(owner, byCode('cart', 'refId')),
-    GetUserCoursePayHistory4: holder(owner, byNumber('cart')),
-    GetUserWalletChargeHistory: holder(owner, byNumber('wallet')),
-    GetUserWalletChargeHistory2: holder(owner, byCode('wallet', 'authority')),
-    GetUserWalletChargeHistory3: holder(owner, byCode('wallet', 'refId')),
-    GetUserExamPayHistory: holder(owner, byNumber('exam')),
-    GetUserExamPayHistory2: holder(owner, byCode('exam', 'authority')),
-    GetUserExamPayHistory3: holder(owner, byCode('exam', 'refId')),
-    GetUserAgainPayHistory: holder(owner, byNumber('payAgain')),
-    GetUserAgainPayHistory2: holder(owner, byCode('payAgain', 'authority')),
-    GetUserAgainPayHistory3: holder(owner, byCode('payAgain', 'refId')),
+    GetUserCoursePayHistory: holder(['SuperAdmin'], byNumber('cart')),
+    GetUserCoursePayHistory2: holder(['SuperAdmin'], byCode('cart', 'authority')),
+    GetUserCoursePayHistory3: holder(['SuperAdmin'], byCode('cart', 'refId')),
+    GetUserCoursePayHistory4: holder(['SuperAdmin'], byNumber('cart')),
+    GetUserWalletChargeHistory: holder(['SuperAdmin'], byNumber('wallet')),
+    GetUserWalletChargeHistory2: holder(['SuperAdmin'], byCode('wallet', 'authority')),
+    GetUserWalletChargeHistory3: holder(['SuperAdmin'], byCode('wallet', 'refId')),
+    GetUserExamPayHistory: holder(['SuperAdmin'], byNumber('exam')),
+    GetUserExamPayHistory2: holder(['SuperAdmin'], byCode('exam', 'authority')),
+    GetUserExamPayHistory3: holder(['SuperAdmin'], byCode('exam', 'refId')),
+    GetUserAgainPayHistory: holder(['SuperAdmin'], byNumber('payAgain')),
+    GetUserAgainPayHistory2: holder(['SuperAdmin'], byCode('payAgain', 'authority')),
+    GetUserAgainPayHistory3: holder(['SuperAdmin'], byCode('payAgain', 'refId')),
   },
 };

@@ -1,15 +1,13 @@
 import { itemStateOperations } from '../../src/app/services/operations/item-states.ts';
-import { anyone, holder, type Handlers } from '../domain/access/audience.ts';
+import { anyone, type Handlers, holder } from '../domain/access/audience.ts';
 import { allArticles } from '../domain/articles/lists.ts';
-import { success } from '../domain/common/answers.ts';
-import { draft } from '../domain/common/edits.ts';
 import { allCourses } from '../domain/courses/lists.ts';
 import { portionOf, savePortion } from '../domain/courses/portion.ts';
-import { courseDetail, fullCourse } from '../domain/courses/records.ts';
+import { courseReads } from '../domain/courses/reads.ts';
 import { managed } from '../domain/items/managed.ts';
-import { hasEdit, isActive, isInactive, itemIf, stateHandlers } from '../domain/items/states.ts';
+import { hasEdit, isActive, isInactive, stateHandlers } from '../domain/items/states.ts';
 import { allProducts } from '../domain/products/lists.ts';
-import { fullProduct, productDetail } from '../domain/products/records.ts';
+import { productReads } from '../domain/products/reads.ts';
 
 const course = stateHandlers('course');
 const product = stateHandlers('product');
@@ -37,11 +35,9 @@ export const itemStates: Handlers<typeof itemStateOperations> = {
   Course: {
     GetDeActiveCoursesByFilter: holder(['Admin'], allCourses(isInactive)),
     GetEditCoursesByFilter: holder(['Admin'], allCourses(hasEdit)),
-    GetCourseById: anyone(({ id }) => success(courseDetail(itemIf('course', id, isActive)))),
-    GetDeActiveCourseById: holder(['Admin'], (id) => success(fullCourse(itemIf('course', id, isInactive)))),
-    GetCourseEditById: holder(['Teacher', 'Admin'], (id, user) =>
-      success(fullCourse(draft(managed(user, 'course', id)))),
-    ),
+    GetCourseById: anyone(({ id }) => courseReads.published(id)),
+    GetDeActiveCourseById: holder(['Admin'], courseReads.unpublished),
+    GetCourseEditById: holder(['Teacher', 'Admin'], courseReads.drafted),
     GetTeacherPortion: holder(['Admin'], portionOf),
     AddOrUpdateTeacherPortion: holder(['Admin'], savePortion),
 
@@ -55,8 +51,8 @@ export const itemStates: Handlers<typeof itemStateOperations> = {
     GetActiveProductsByFilter: holder(['Admin'], allProducts(isActive)),
     GetDeActiveProductsByFilter: holder(['Admin'], allProducts(isInactive)),
     GetEditProductsByFilter: holder(['Admin'], allProducts(hasEdit)),
-    GetProductById: anyone(({ id }) => success(productDetail(itemIf('product', id, isActive)))),
-    GetEditProductById: holder(['Admin'], ({ id }, user) => success(fullProduct(draft(managed(user, 'product', id))))),
+    GetProductById: anyone(({ id }) => productReads.published(id)),
+    GetEditProductById: holder(['Admin'], ({ id }, user) => productReads.drafted(managed)(id, user)),
 
     ActiveProductById: product.publish,
     ActiveProductByIdNoShare: product.activate,

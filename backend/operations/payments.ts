@@ -1,22 +1,19 @@
 import { paymentOperations } from '../../src/app/services/operations/payments.ts';
-import { anyone, member, type Handlers } from '../domain/access/audience.ts';
+import { anyone, type Handlers, member } from '../domain/access/audience.ts';
 import { success } from '../domain/common/answers.ts';
-import { pageOf } from '../domain/common/lists.ts';
 import { chargeWallet, payAgainByBank, payAgainByWallet } from '../domain/payments/charges.ts';
-import { chargesOf, ordersOf } from '../domain/payments/histories.ts';
+import { ownCharges, ownOrders } from '../domain/payments/histories.ts';
 import { verifyPayment } from '../domain/payments/payments.ts';
 
 export const payments: Handlers<typeof paymentOperations> = {
   Order: {
     OnlinePayment: anyone((request) => verifyPayment('cart', request)),
-    GetUserOrdersByFilter: member((filter, user) => success(pageOf(filter, 'orders', ordersOf(user, filter.title)))),
+    GetUserOrdersByFilter: member(ownOrders),
 
     ChargeWallet: member(chargeWallet(false)),
     ChargeWalletPhone: member(chargeWallet(true)),
     OnlinePaymentWallet: anyone((request) => verifyPayment('wallet', request)),
-    GetWalletChargeHistoryByFilter: member((filter, user) =>
-      success(pageOf({ ...filter, title: null }, 'walletChargeHistories', chargesOf(user), 6)),
-    ),
+    GetWalletChargeHistoryByFilter: member(ownCharges),
 
     PayAgainByBank: member(payAgainByBank(false)),
     PayAgainByBankPhone: member(payAgainByBank(true)),

@@ -1,11 +1,9 @@
 import { productAuthoringOperations } from '../../src/app/services/operations/product-authoring.ts';
-import { holder, type Handlers } from '../domain/access/audience.ts';
-import { success } from '../domain/common/answers.ts';
-import { draft } from '../domain/common/edits.ts';
+import { type Handlers, holder } from '../domain/access/audience.ts';
 import { authored, managed } from '../domain/items/managed.ts';
 import { partEditor } from '../domain/items/parts.ts';
 import { designList, detailList, productGallery, productVideoList } from '../domain/products/parts.ts';
-import { fullProduct } from '../domain/products/records.ts';
+import { productReads } from '../domain/products/reads.ts';
 import { reviewedParts } from '../domain/products/reviewed-parts.ts';
 import { correctProduct, writeProduct } from '../domain/products/writing.ts';
 
@@ -18,9 +16,9 @@ const anyImages = partEditor(productGallery, managed);
 
 export const productAuthoring: Handlers<typeof productAuthoringOperations> = {
   Product: {
-    GetProductEditById: holder(['Seller'], (id, user) => success(fullProduct(draft(authored(user, 'product', id))))),
+    GetProductEditById: holder(['Seller'], productReads.drafted(authored)),
     AddOrUpdateProduct: holder(['Seller'], writeProduct),
-    GetAdminProductDetailById: holder(['SuperAdmin'], (id, user) => success(fullProduct(managed(user, 'product', id)))),
+    GetAdminProductDetailById: holder(['SuperAdmin'], productReads.whole),
     AdminUpdateProduct: holder(['SuperAdmin'], correctProduct),
 
     GetSellerProductDetailDesignsEditById: holder(['Seller'], designs.seller.edits),

@@ -1,8 +1,7 @@
 import { productOperations } from '../../src/app/services/operations/products.ts';
-import { anyone, member, type Handlers } from '../domain/access/audience.ts';
+import { anyone, type Handlers, member } from '../domain/access/audience.ts';
 import { readTags } from '../domain/catalogue/tags.ts';
 import { success } from '../domain/common/answers.ts';
-import { live } from '../domain/common/edits.ts';
 import { isDiscounted, partOf } from '../domain/items/items.ts';
 import {
   firstProducts,
@@ -14,7 +13,13 @@ import {
   productSearch,
   sameProducts,
 } from '../domain/products/lists.ts';
-import { activeOf, productSeller, productVideos } from '../domain/products/page.ts';
+import {
+  productDesigns,
+  productFeatures,
+  productImages,
+  productSeller,
+  productVideos,
+} from '../domain/products/page.ts';
 import { productDetail } from '../domain/products/records.ts';
 import { store } from '../store/index.ts';
 
@@ -34,9 +39,9 @@ export const products: Handlers<typeof productOperations> = {
 
     GetProductDetailById: anyone(partOf('product', productDetail)),
     GetProductDetailCategoriesById: anyone(partOf('product', (product) => product.categoryIds)),
-    GetProductDetailFurtherDetailsById: anyone(activeOf((product) => product.details.map(live))),
-    GetProductDetailImagesById: anyone(activeOf((product) => product.images)),
-    GetProductDetailProductDesignsById: anyone(activeOf((product) => product.designs.map(live))),
+    GetProductDetailFurtherDetailsById: anyone(productFeatures),
+    GetProductDetailImagesById: anyone(productImages),
+    GetProductDetailProductDesignsById: anyone(productDesigns),
     GetProductDetailSellerById: anyone(productSeller),
     GetProductDetailVideosById2: anyone((id) => productVideos(id)),
     GetAuthProductDetailVideosById2: member(productVideos),

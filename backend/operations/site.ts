@@ -1,6 +1,5 @@
 import { siteOperations } from '../../src/app/services/operations/site.ts';
-import { anyone, holder, type Handlers } from '../domain/access/audience.ts';
-import { isValid } from '../domain/cart/off-codes.ts';
+import { anyone, type Handlers, holder } from '../domain/access/audience.ts';
 import { success } from '../domain/common/answers.ts';
 import {
   markBanner,
@@ -10,6 +9,7 @@ import {
   saveLink,
   saveQuestion,
   saveSettings,
+  shownBanners,
 } from '../domain/site/content.ts';
 import {
   directToFollowers,
@@ -18,7 +18,7 @@ import {
   mailEverybody,
   writeToSupport,
 } from '../domain/site/messages.ts';
-import { allCodes, codeById, markCode, saveCode } from '../domain/site/off-codes.ts';
+import { advertisedCodes, allCodes, codeById, markCode, saveCode } from '../domain/site/off-codes.ts';
 import { store } from '../store/index.ts';
 
 export const site: Handlers<typeof siteOperations> = {
@@ -31,7 +31,7 @@ export const site: Handlers<typeof siteOperations> = {
     AddOrUpdateHelpfulLink: holder(['Admin'], saveLink),
     RemoveHelpfulLink: holder(['Admin'], removeLink),
 
-    GetSliders: anyone(() => success(store.sliders.filter((slider) => !slider.isDelete))),
+    GetSliders: anyone(shownBanners),
     GetAllAdminSliders: holder(['Admin'], () => success(store.sliders)),
     AddOrUpdateSlider: holder(['Admin'], saveBanner),
     RemoveSlide: holder(['Admin'], markBanner(true)),
@@ -46,7 +46,7 @@ export const site: Handlers<typeof siteOperations> = {
     RemoveInstagramSession: holder(['Admin'], leaveNetwork),
   },
   User: {
-    GetAllOffCodes: anyone(() => success(store.offCodes.filter((code) => code.isShow && isValid(code)))),
+    GetAllOffCodes: anyone(advertisedCodes),
     GetAdminAllOffCodes: holder(['Admin'], allCodes),
     GetAdminAllOffCodesById: holder(['Admin'], codeById),
     AddOffCodeByAdminId: holder(['Admin'], saveCode),

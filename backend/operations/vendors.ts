@@ -1,18 +1,14 @@
 import { vendorOperations } from '../../src/app/services/operations/vendors.ts';
-import { holder, type Handlers } from '../domain/access/audience.ts';
-import { success } from '../domain/common/answers.ts';
-import { pageOf } from '../domain/common/lists.ts';
+import type { Handlers } from '../domain/access/audience.ts';
 import { sellerProfileOf, teacherProfileOf } from '../domain/people/profiles.ts';
-import { searchVendors, vendorHandlers } from '../domain/people/vendors.ts';
+import { vendorHandlers } from '../domain/people/vendors.ts';
 
 const seller = vendorHandlers('Seller');
 const teacher = vendorHandlers('Teacher');
 
 export const vendors: Handlers<typeof vendorOperations> = {
   Admin: {
-    GetSellersByFilter: holder(['Admin'], (filter) =>
-      success(pageOf(filter, 'sellers', searchVendors('Seller', filter))),
-    ),
+    GetSellersByFilter: seller.page('sellers'),
     GetAdminSellersCount: seller.count,
     EditSellerProfileByAdmin: seller.save,
     ActivateSellerEditById: seller.approveEdit,
@@ -23,9 +19,7 @@ export const vendors: Handlers<typeof vendorOperations> = {
     ActivateSellerRestById: seller.resting(true),
     DeActivateSellerRestById: seller.resting(false),
 
-    GetTeachersByFilter: holder(['Admin'], (filter) =>
-      success(pageOf(filter, 'teachers', searchVendors('Teacher', filter))),
-    ),
+    GetTeachersByFilter: teacher.page('teachers'),
     GetAdminTeachersCount: teacher.count,
     EditTeacherProfileByAdmin: teacher.save,
     ActivateTeacherEditById: teacher.approveEdit,

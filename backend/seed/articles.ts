@@ -1,8 +1,8 @@
 import type { StoredArticle } from '../store/articles.ts';
 import type { Kind } from '../store/common.ts';
-import type { User } from '../store/people.ts';
+import type { User, Vendor } from '../store/people.ts';
 import { ago, dice } from './common.ts';
-import { articleBodies, articleFrames, courseArticles, shopArticles, type ArticleText } from './content/articles.ts';
+import { articleBodies, articleFrames, type ArticleText, courseArticles, shopArticles } from './content/articles.ts';
 
 const subjects = ['توربو', 'موتور', 'روغن', 'سوخت', 'ریمپ', 'سنسور', 'سوپاپ', 'پیستون', 'اگزوز', 'داینو', 'ترمز'];
 
@@ -32,7 +32,7 @@ function listOf(kind: Kind, texts: readonly ArticleText[], authors: readonly Use
 }
 
 export function articles(users: readonly User[]): StoredArticle[] {
-  const holders = (role: 'Teacher' | 'Seller') => users.filter(({ roles }) => roles[role] === 'Active');
+  const holders = (role: Vendor) => users.filter(({ roles }) => roles[role] === 'Active');
   return [
     ...listOf('course', courseArticles, holders('Teacher'), 1),
     ...listOf('product', shopArticles, holders('Seller'), 101),

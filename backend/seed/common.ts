@@ -1,4 +1,7 @@
 import { localMinute } from '../../src/app/rules/dates.ts';
+import { found } from '../domain/common/answers.ts';
+import { store } from '../store/index.ts';
+import type { User } from '../store/people.ts';
 
 const DAY = 86_400_000;
 
@@ -8,6 +11,10 @@ export const daysSince = (date: string): number => (Date.now() - Date.parse(date
 
 /** That many days after now as local time without zone, 'YYYY-MM-DDTHH:mm'. */
 export const localTimeIn = (days: number): string => localMinute(new Date(Date.now() + days * DAY));
+
+/** A demonstration account, by what its e-mail address begins with. */
+export const account = (name: string, users: readonly User[] = store.users): User =>
+  found(users.find(({ email }) => email.startsWith(`${name}@`)));
 
 /** The entries of a short list written on one line. */
 export const split = (text: string): string[] => text.split('|').map((part) => part.trim());

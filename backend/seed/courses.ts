@@ -2,7 +2,7 @@ import type { CourseImage, CourseVideo } from '../../src/app/services/records/co
 import type { StoredCourse } from '../store/courses.ts';
 import type { User } from '../store/people.ts';
 import { categoriesOf } from './categories.ts';
-import { ago, dice, paragraph, section, split } from './common.ts';
+import { account, ago, dice, paragraph, section, split } from './common.ts';
 import { coursePictures, type CourseText } from './content/course-text.ts';
 import { designCourses } from './content/design-courses.ts';
 import { mechanicCourses } from './content/mechanic-courses.ts';
@@ -120,8 +120,7 @@ function course(text: CourseText, teacherId: number): StoredCourse {
 }
 
 export function courses(users: readonly User[]): StoredCourse[] {
-  const teacherId = (account: string) => users.find(({ email }) => email.startsWith(`${account}@`))!.id;
-  const all = texts.map((text) => course(text, teacherId(text.teacher)));
+  const all = texts.map((text) => course(text, account(text.teacher, users).id));
   // A lesson that its teacher has sent in and nobody has approved yet.
   all.find(({ id }) => id === 21)!.lessons[5].isActive = false;
   return all;

@@ -3,11 +3,9 @@ import { propose } from '../domain/common/edits.ts';
 import { proposeProfile, sellerProfileOf, teacherProfileOf } from '../domain/people/profiles.ts';
 import { store } from '../store/index.ts';
 import type { User } from '../store/people.ts';
-import { ago } from './common.ts';
+import { account, ago } from './common.ts';
 
 /** What lies on the desks of teachers and sellers: new orders, payouts, and changes of their profiles. */
-
-const account = (name: string): User => store.users.find(({ email }) => email.startsWith(`${name}@`))!;
 
 /** Each seller has still to look at the two latest orders that other members than the demonstration buyer have made. */
 function addNewOrders(): void {

@@ -4,6 +4,7 @@ import { allOf } from '../domain/items/managed.ts';
 import type { Kind } from '../store/common.ts';
 import type { StoredCourse } from '../store/courses.ts';
 import type { Entry } from '../store/entries.ts';
+import { account } from './common.ts';
 import { seed } from './index.ts';
 
 const store = seed();
@@ -11,7 +12,6 @@ const store = seed();
 const ids = (items: readonly { id: number | null }[]) => new Set(items.map(({ id }) => id));
 const users = ids(store.users);
 const items: Record<Kind, Set<number | null>> = { course: ids(store.courses), product: ids(store.products) };
-const account = (name: string) => store.users.find(({ email }) => email === `${name}@kalvenmora.example`)!;
 
 describe('the demonstration data', () => {
   it('is there at once', () => {

@@ -2,11 +2,9 @@ import { found } from '../domain/common/answers.ts';
 import { propose } from '../domain/common/edits.ts';
 import type { Kind } from '../store/common.ts';
 import { store } from '../store/index.ts';
-import { ago, paragraph } from './common.ts';
+import { account, ago, paragraph } from './common.ts';
 
 /** What teachers and sellers have sent in and no admin has looked at yet. The demonstration accounts have some of each. */
-
-const idOf = (account: string): number => found(store.users.find(({ email }) => email.startsWith(`${account}@`))).id;
 
 const news = (id: number, name: string, shortDescription: string, days: number) => ({
   id,
@@ -21,7 +19,7 @@ const news = (id: number, name: string, shortDescription: string, days: number) 
 
 function waitForCourses(): void {
   const own = store.courses.filter(
-    (course) => course.teacherId === idOf('teacher') && course.isActive && !course.edit && course.price > 0,
+    (course) => course.teacherId === account('teacher').id && course.isActive && !course.edit && course.price > 0,
   );
   const blank = { offPrice: 0, point: 100, soldCount: 0, isFinished: false, lessons: [], images: [], tags: [] };
   store.courses.push(
@@ -49,7 +47,7 @@ function waitForCourses(): void {
 function waitForProducts(): void {
   const own = store.products.filter(
     (product) =>
-      product.sellerId === idOf('seller') && product.isActive && !product.designs.length && !product.isCallOnly,
+      product.sellerId === account('seller').id && product.isActive && !product.designs.length && !product.isCallOnly,
   );
   const blank = { offPrice: 0, point: 100, soldCount: 0, details: [], videos: [], images: [], tags: [] };
   store.products.push(
@@ -76,8 +74,8 @@ function waitForProducts(): void {
   });
 }
 
-function waitForArticle(kind: Kind, account: string, id: number, name: string, text: string): void {
-  const own = found(store.articles.find((article) => article.kind === kind && article.authorId === idOf(account)));
+function waitForArticle(kind: Kind, author: string, id: number, name: string, text: string): void {
+  const own = found(store.articles.find((article) => article.kind === kind && article.authorId === account(author).id));
   store.articles.push(structuredClone({ ...own, ...news(id, name, text, 1), tags: [] }));
   propose(own, {
     name: `${own.name} (به‌روز شده)`,

@@ -3,6 +3,8 @@ import type { City, NamedItem, UserAddress } from '../../src/app/services/record
 import type { ProfileTexts } from '../../src/app/services/records/profile.ts';
 import type { Edited } from './common.ts';
 
+export type Vendor = 'Teacher' | 'Seller';
+
 /** What a teacher or seller says of themselves, beside the name that every member has. */
 export interface Profile extends Omit<ProfileTexts, 'name' | 'family'> {
   lastUpdateDate: string;

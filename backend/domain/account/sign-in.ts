@@ -1,11 +1,13 @@
 import type { LoginRequest, RegisterRequest, Session } from '../../../src/app/services/records/account.ts';
 import { newId, store } from '../../store/index.ts';
-import type { User } from '../../store/people.ts';
+import type { User, Vendor } from '../../store/people.ts';
 import { hashPassword, isPassword } from '../access/passwords.ts';
 import { setRole } from '../access/roles.ts';
 import { isLocked, openSession } from '../access/sessions.ts';
 import { HttpFailure } from '../common/answers.ts';
 import { isText } from '../common/checks.ts';
+import { userWith } from '../people/people.ts';
+import { send } from '../site/messages.ts';
 
 const mistakesAllowed = 10;
 const holdTime = 10 * 60_000;
@@ -48,7 +50,7 @@ export const register = (request: RegisterRequest): Session => sessionOf(newMemb
 
 /** A new buyer, whose further role waits for an admin. */
 export const applyAs =
-  (role: 'Teacher' | 'Seller') =>
+  (role: Vendor) =>
   (request: RegisterRequest): Session => {
     const user = newMember(request);
     setRole(user, role, 'DeActive');
@@ -72,7 +74,7 @@ function newMember({ name, family, email, phoneNumber, password, inviteId, token
     roles: { Buyer: 'Active' },
     isBlocked: false,
     lockedUntil: null,
-    inviteId: store.users.some(({ id }) => id === inviteId) ? inviteId : 0,
+    inviteId: userWith(inviteId)?.id ?? 0,
     createDate: new Date().toISOString(),
     wallet: 0,
     earnings: 0,
@@ -82,11 +84,10 @@ function newMember({ name, family, email, phoneNumber, password, inviteId, token
     addresses: [],
   };
   store.users.push(user);
-  store.outbox.push({
+  send({
     to: user.email,
     subject: 'به کالونمورا خوش آمدید',
     text: `${user.name} عزیز، عضویت شما انجام شد. از همین حالا می توانید دوره ها و محصولات را تهیه کنید.`,
-    date: user.createDate,
   });
   return user;
 }

@@ -12,6 +12,6 @@ export const articleReads = (kind: 'courseArticle' | 'productArticle') => ({
   unpublished: (id: number) => success(articleDetail(itemIf(kind, id, isInactive))),
   /** As its author last saved it. */
   drafted: (id: number, user: User) => success(articleDetail(draft(managed(user, kind, id)))),
-  author: (id: number) => success(found(authorOf(itemIf(kind, id, isActive)) ?? undefined)),
+  author: (id: number) => success(found(authorOf(itemIf(kind, id, isActive)))),
   tags: readTags(kind),
 });

@@ -1,13 +1,12 @@
 import type { Article, ArticleDetail } from '../../../src/app/services/records/article.ts';
 import type { TeacherUser } from '../../../src/app/services/records/person.ts';
 import type { StoredArticle } from '../../store/articles.ts';
-import { store } from '../../store/index.ts';
-import { teacherUser } from '../people/people.ts';
+import { teacherUser, userWith } from '../people/people.ts';
 
 /** A stored article as clients get it. */
 
 export function authorOf({ authorId }: StoredArticle): TeacherUser | null {
-  const author = store.users.find(({ id }) => id === authorId);
+  const author = userWith(authorId);
   return author ? teacherUser(author) : null;
 }
 

@@ -1,19 +1,16 @@
 import type { BankDetail } from '../../../src/app/services/records/bank.ts';
-import type { BankAccount } from '../../store/bank.ts';
 import { newId, store } from '../../store/index.ts';
-import type { User } from '../../store/people.ts';
+import type { User, Vendor } from '../../store/people.ts';
 import { demand, found, success } from '../common/answers.ts';
 
-type Payee = BankAccount['role'];
-
-export const bankDetailOf = (user: User, role: Payee): BankDetail | undefined =>
+export const bankDetailOf = (user: User, role: Vendor): BankDetail | undefined =>
   store.bankAccounts.find((account) => account.userId === user.id && account.role === role)?.detail;
 
-export const readBankDetail = (role: Payee) => (_: void, user: User) => success(found(bankDetailOf(user, role)));
+export const readBankDetail = (role: Vendor) => (_: void, user: User) => success(found(bankDetailOf(user, role)));
 
 /** Whatever id is sent, it is the caller's one record that is written. */
 export const saveBankDetail =
-  (role: Payee) =>
+  (role: Vendor) =>
   ({ id, ...texts }: BankDetail, user: User) => {
     demand(Object.values(texts).every(Boolean));
     const former = bankDetailOf(user, role);

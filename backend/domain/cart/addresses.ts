@@ -1,8 +1,10 @@
 import type { UserAddress } from '../../../src/app/services/records/person.ts';
-import { newId, store } from '../../store/index.ts';
+import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import { denied, error, notFound, success } from '../common/answers.ts';
+import { demand, success } from '../common/answers.ts';
 import { isText } from '../common/checks.ts';
+import { byId, keep } from '../common/records.ts';
+import { country } from '../people/sellers.ts';
 
 /** A parcel can arrive there. */
 const isComplete = (address: UserAddress): boolean =>
@@ -17,16 +19,10 @@ const isComplete = (address: UserAddress): boolean =>
   store.cities.some(({ id, provinceId }) => id === address.cityId && provinceId === address.provinceId);
 
 export const saveAddress = (sent: UserAddress, user: User) => {
-  if (!isComplete(sent)) return error();
-  const saved: UserAddress = { ...sent, id: sent.id || newId(), buyerUserId: user.id, countryId: 1 };
-  if (!sent.id) user.addresses.push(saved);
-  else {
-    const former = store.users.flatMap(({ addresses }) => addresses).find(({ id }) => id === sent.id);
-    if (!former) return notFound();
-    if (!user.addresses.includes(former)) return denied();
-    Object.assign(former, saved);
-  }
-  return success(saved.id);
+  demand(isComplete(sent));
+  const everybodys = store.users.flatMap(({ addresses }) => addresses);
+  demand(!sent.id || user.addresses.includes(byId(everybodys, sent.id)), 'AccessDenied');
+  return success(keep(user.addresses, { ...sent, buyerUserId: user.id, countryId: country.countryId }));
 };
 
 export const addressBook = (_: void, user: User) =>

@@ -42,7 +42,7 @@ export function changeCount(item: ProductCartItem, user: User) {
 /** A line that is gone already is a line removed. */
 function removeLine(user: User, isMeant: (line: CartLine) => boolean) {
   const cart = openCart(user);
-  if (!cart) return success();
+  if (!cart?.lines.some(isMeant)) return success();
   cart.lines = cart.lines.filter((line) => !isMeant(line));
   cart.lastUpdateDate = new Date().toISOString();
   return success();

@@ -5,6 +5,9 @@ export const error = <Data = undefined>(data?: Data) => ({ status: 'Error', data
 export const denied = <Data = undefined>(data?: Data) => ({ status: 'AccessDenied', data }) as const;
 export const notFound = <Data = undefined>(data?: Data) => ({ status: 'NotFound', data }) as const;
 
+/** The answer of a list that is NotFound while it has no entries. */
+export const ifAny = <Data>(entries: readonly unknown[], data: Data) => (entries.length ? success(data) : notFound());
+
 export interface Refusal {
   readonly status: Exclude<Status, 'Success'>;
 }
@@ -24,8 +27,8 @@ export function demand(condition: unknown, status: Refusal['status'] = 'Error'):
 }
 
 /** The record that was looked for; without one the operation answers NotFound. */
-export function found<Found>(record: Found | undefined): Found {
-  demand(record !== undefined, 'NotFound');
+export function found<Found>(record: Found | null | undefined): Found {
+  demand(record != null, 'NotFound');
   return record;
 }
 

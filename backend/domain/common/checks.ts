@@ -9,4 +9,7 @@ export const isBetween = (value: number, low: number, high: number): boolean => 
 /** Toman, grams or pieces: whole and not negative. */
 export const isAmount = (value: number): boolean => Number.isSafeInteger(value) && value >= 0;
 
+/** The most that an admin can raise a wallet, points or earnings to. */
+export const highestBalance = 999_999_999;
+
 export const isPrice = (value: number): boolean => isAmount(value) && value <= 90_000_000_000;

@@ -1,11 +1,9 @@
 import { unitPrice } from '../../../src/app/rules/cart.ts';
 import { latinDigits } from '../../../src/app/rules/numbers.ts';
+import type { CourseFilter } from '../../../src/app/services/records/course.ts';
 import type { Paged, Paging } from '../../../src/app/services/records/paging.ts';
 
-const bounded = (value: unknown, low: number, high: number, fallback: number): number => {
-  const number = value == null ? fallback : Math.trunc(Number(value));
-  return Number.isNaN(number) ? fallback : Math.min(Math.max(number, low), high);
-};
+const bounded = (value: number, low: number, high: number): number => Math.min(Math.max(Math.trunc(value), low), high);
 
 /**
  * The part of a list that the filter asks for, beside the filter itself: clients write their next address from the
@@ -17,8 +15,8 @@ export function pageOf<Filter extends Paging, Name extends string, Item>(
   items: readonly Item[],
   size = 12,
 ): Filter & Paged & Record<Name, Item[]> {
-  const takeEntity = bounded(filter.takeEntity, 1, 36, size);
-  const pageId = bounded(filter.pageId, 1, Number.MAX_SAFE_INTEGER, 1);
+  const takeEntity = bounded(filter.takeEntity ?? size, 1, 36);
+  const pageId = bounded(filter.pageId, 1, Number.MAX_SAFE_INTEGER);
   const pageCount = Math.max(1, Math.ceil(items.length / takeEntity));
   return {
     ...filter,
@@ -54,13 +52,12 @@ interface Listed {
   categoryIds: number[];
 }
 
-interface ItemFilter extends Paging {
-  isFiltered: boolean;
-  startPrice?: number | null;
-  endPrice?: number | null;
-  categoryIds?: number[] | string[] | string | null;
-  sortId?: number;
-}
+/** Categories arrive as one text, as texts or as numbers. */
+export const idsIn = (categoryIds: CourseFilter['categoryIds']): number[] =>
+  String(categoryIds ?? '')
+    .split(',')
+    .filter(Boolean)
+    .map(Number);
 
 export const newestFirst = (one: { createDate: string }, other: { createDate: string }): number =>
   other.createDate.localeCompare(one.createDate);
@@ -74,9 +71,9 @@ const orders: Record<number, (one: Listed, other: Listed) => number> = {
 };
 
 /** The courses or products that match the filter, in its order or else in the order given. */
-export function select<Item extends Listed>(items: readonly Item[], filter: ItemFilter): Item[] {
+export function select<Item extends Listed>(items: readonly Item[], filter: CourseFilter): Item[] {
   const { title, isFiltered, startPrice, endPrice, categoryIds, sortId } = filter;
-  const categories = [categoryIds ?? []].flat().flatMap((ids) => String(ids).split(',').filter(Boolean).map(Number));
+  const categories = idsIn(categoryIds);
   const found = items.filter(
     (item) =>
       contains(title, item.name) &&

@@ -3,7 +3,7 @@ import type { Paging } from '../../../src/app/services/records/paging.ts';
 import type { StoredCourse } from '../../store/courses.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import { notFound, success } from '../common/answers.ts';
+import { ifAny, success } from '../common/answers.ts';
 import { draft } from '../common/edits.ts';
 import { newestFirst, select } from '../common/lists.ts';
 import { itemPage, partOf } from '../items/items.ts';
@@ -29,7 +29,7 @@ export const courseList = (isListed?: (course: StoredCourse) => boolean) => (fil
 
 function search(filter: CourseFilter, listed: StoredCourse[]) {
   const found = page(filter, listed.sort(newestFirst));
-  return found.courses.length ? success(found) : notFound();
+  return ifAny(found.courses, found);
 }
 
 export const courseSearch = (filter: CourseFilter) => search(filter, courses());

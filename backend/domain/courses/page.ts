@@ -1,9 +1,7 @@
 import type { CourseMediaComment } from '../../../src/app/services/records/course.ts';
 import { store } from '../../store/index.ts';
-import type { User } from '../../store/people.ts';
-import { notFound, success } from '../common/answers.ts';
-import { itemFor, partOf } from '../items/items.ts';
-import { runs } from '../items/managed.ts';
+import { found, success } from '../common/answers.ts';
+import { activeOf, partOf } from '../items/items.ts';
 import { videosFor } from '../items/videos.ts';
 import { teacherOf } from './records.ts';
 
@@ -11,9 +9,7 @@ import { teacherOf } from './records.ts';
 
 export const courseLessons = partOf('course', (course, user) => videosFor(course, course.lessons, user));
 
-export const courseImages = partOf('course', (course, user) =>
-  course.images.filter((image) => image.isActive || runs(user, course)),
-);
+export const courseImages = activeOf('course', (course) => course.images);
 
 /** Voices of students, the preferred ones first. */
 export const voices = (isHeard: (voice: CourseMediaComment) => boolean) =>
@@ -23,8 +19,4 @@ export const voices = (isHeard: (voice: CourseMediaComment) => boolean) =>
       .sort((one, other) => Number(other.isTop) - Number(one.isTop)),
   );
 
-export function courseTeacher(id: number, user: User | undefined) {
-  const course = itemFor(user, 'course', id);
-  const teacher = course && teacherOf(course);
-  return teacher ? success(teacher) : notFound();
-}
+export const courseTeacher = partOf('course', (course) => found(teacherOf(course)));

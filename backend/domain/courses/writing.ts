@@ -1,12 +1,12 @@
 import { courseDefaults, placeholderImages } from '../../../src/app/rules/placeholders.ts';
 import type { CourseEditRequest } from '../../../src/app/services/records/course.ts';
-import { newId, store } from '../../store/index.ts';
+import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { demand, success } from '../common/answers.ts';
 import { isAmount, isBetween, isPrice, isText, isVideoId } from '../common/checks.ts';
 import { overwrite, propose } from '../common/edits.ts';
 import { authored, managed } from '../items/managed.ts';
-import { soundImages, soundTexts } from '../items/texts.ts';
+import { newItem, soundImages, soundTexts } from '../items/writing.ts';
 import { usualPortion } from './portion.ts';
 
 /** What a teacher decides. A category that was deleted meanwhile is left out: no form offers to untick it. */
@@ -38,26 +38,22 @@ function adminsPart(sent: CourseEditRequest) {
 export function writeCourse(sent: CourseEditRequest, user: User) {
   if (sent.courseId) propose(authored(user, 'course', sent.courseId), teachersPart(sent));
   else {
-    const now = new Date().toISOString();
     store.courses.push({
       ...teachersPart(sent),
       ...courseDefaults,
       ...placeholderImages,
-      id: newId(),
+      ...newItem(),
       teacherId: user.id,
       videoUrl: 'kvintro',
       portionPercent: usualPortion,
-      createDate: now,
-      lastUpdateDate: now,
-      isActive: false,
+
       isBuy: true,
       isVip: false,
       isStopped: false,
-      viewCount: 0,
+
       soldCount: 0,
       lessons: [],
       images: [],
-      tags: [],
     });
   }
   return success();

@@ -4,7 +4,6 @@ import type {
   CourseQuestion,
   QuestionPage,
 } from '../../../src/app/services/records/entry.ts';
-import type { Paging } from '../../../src/app/services/records/paging.ts';
 import type { Kind } from '../../store/common.ts';
 import type { Entry } from '../../store/entries.ts';
 import { newId, store } from '../../store/index.ts';
@@ -12,7 +11,7 @@ import type { User } from '../../store/people.ts';
 import { anyone, member } from '../access/audience.ts';
 import { denied, error, notFound, success } from '../common/answers.ts';
 import { contains, pageOf } from '../common/lists.ts';
-import { itemFor, owns, type Item } from '../items/items.ts';
+import { type Item, itemFor, owns } from '../items/items.ts';
 import { runs } from '../items/managed.ts';
 import { reportHandlers } from './reports.ts';
 import {
@@ -21,6 +20,7 @@ import {
   commentOf,
   entriesOf,
   entryFor,
+  type Filter,
   isOpenToAll,
   isWritten,
   itemOf,
@@ -29,8 +29,6 @@ import {
   type Reader,
   type Type,
 } from './threads.ts';
-
-type Filter = Paging & { sortId: number; courseId?: number; productId?: number };
 
 /** A page counts the comments themselves and brings their replies with them. */
 function commentPage(kind: Kind, filter: Filter, reader: Reader) {
@@ -111,7 +109,7 @@ function write(
     id: newId(),
     itemId: item.id,
     parentId: parent?.id ?? null,
-    isPrivate: parent?.isPrivate ?? draft.isPrivate === true,
+    isPrivate: parent?.isPrivate ?? draft.isPrivate,
     userId: user.id,
     isTeacherAnswer: runs(user, item),
     createDate: new Date().toISOString(),

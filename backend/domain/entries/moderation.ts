@@ -1,20 +1,18 @@
 import type { CourseComment, CourseQuestion } from '../../../src/app/services/records/entry.ts';
-import type { Paging } from '../../../src/app/services/records/paging.ts';
 import type { Kind } from '../../store/common.ts';
 import type { Entry } from '../../store/entries.ts';
 import { newId, store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { holder } from '../access/audience.ts';
-import { demand, found, notFound, success } from '../common/answers.ts';
+import { demand, found, ifAny, notFound, success } from '../common/answers.ts';
 import { isBetween } from '../common/checks.ts';
 import { contains, newestFirst, pageOf } from '../common/lists.ts';
 import type { Item } from '../items/items.ts';
-import { allOf, authored, managed, runs, type Reach } from '../items/managed.ts';
-import { askingFor, commentOf, naming, questionOf, type Type } from './threads.ts';
+import { allOf, authored, managed, type Reach, runs } from '../items/managed.ts';
+import { askingFor, commentOf, type Filter, naming, questionOf, type Type, written } from './threads.ts';
 
 /** Questions and comments as their moderators see them: inactive and private ones too. */
 
-type Filter = Paging & { sortId: number; courseId?: number; productId?: number };
 type Texts = Pick<Entry, 'title' | 'description'>;
 
 /** What differs between questions and comments. */
@@ -49,9 +47,6 @@ const comments: Form<'comments', CourseComment> = {
 
 const ownerRole = { course: 'Teacher', product: 'Seller' } as const;
 
-const written = (kind: Kind, type: Type): Entry[] =>
-  store.entries.filter((entry) => entry.kind === kind && entry.type === type);
-
 export const isAskedAbout = (kind: Kind) => (item: Item) =>
   written(kind, 'question').some(({ itemId }) => itemId === item.id);
 
@@ -72,7 +67,7 @@ function reading<List extends string, Sent>(kind: Kind, { type, list, recordOf }
     const waiting = written(kind, type).filter((entry) => !entry.isSeen);
     const ids = new Set(waiting.sort(newestFirst).map(({ itemId }) => itemId));
     const named = [...ids].flatMap((id) => items.filter((item) => item.id === id).map((item) => naming(kind, item)));
-    return named.length ? success(named) : notFound();
+    return ifAny(named, named);
   }
 
   /** Whoever opens a thread has seen all of it. */
@@ -149,12 +144,13 @@ function acting<Sent extends CourseComment | CourseQuestion>(kind: Kind, { type,
     reply: holder(moderators, (sent: Sent, user) => {
       demand(sent.token && entryWith(sent.parentId));
       const root = rootOf(moderated(sent.parentId, user));
+      const { description } = textsOf(sent);
       store.entries.push({
         ...root,
         id: newId(),
         parentId: root.id,
         title: '',
-        description: textsOf(sent).description,
+        description,
         userId: user.id,
         createDate: new Date().toISOString(),
         viewCount: 0,

@@ -3,8 +3,9 @@ import type { Kind } from '../../store/common.ts';
 import type { Report } from '../../store/entries.ts';
 import { store } from '../../store/index.ts';
 import { holder } from '../access/audience.ts';
-import { found, notFound, success } from '../common/answers.ts';
+import { ifAny, success } from '../common/answers.ts';
 import { contains, newestFirst, pageOf } from '../common/lists.ts';
+import { byId } from '../common/records.ts';
 import { allOf } from '../items/managed.ts';
 
 const nameOf = ({ kind, itemId }: Report): string => allOf(kind).find(({ id }) => id === itemId)?.name ?? '';
@@ -13,27 +14,26 @@ const recordOf = (report: Report): UserReport => ({ ...report, courseId: report.
 /** The admins' handlers for one kind of abuse report. */
 export function reportReview(kind: Kind, type: Report['type']) {
   const all = () => store.reports.filter((report) => report.kind === kind && report.type === type).sort(newestFirst);
-  const byId = (id: number) => found(all().find((report) => report.id === id));
 
   const judge = (isVerify: boolean) =>
     holder(['Admin'], (id: number) => {
-      Object.assign(byId(id), { isVerify, lastUpdateDate: new Date().toISOString() });
+      Object.assign(byId(all(), id), { isVerify, lastUpdateDate: new Date().toISOString() });
       return success();
     });
 
   return {
     page: holder(['Admin'], (filter: ReportFilter) => {
       const reports = all().filter(({ description }) => contains(filter.title, description));
-      return reports.length ? success(pageOf(filter, 'reports', reports.map(recordOf))) : notFound();
+      return ifAny(reports, pageOf(filter, 'reports', reports.map(recordOf)));
     }),
     unseen: holder(['Admin'], () => {
       const unseen = all().filter(({ isSeen }) => !isSeen);
       const lines = unseen.map((report) => ({ courseId: report.id, courseName: nameOf(report) }));
-      return lines.length ? success(lines) : notFound();
+      return ifAny(lines, lines);
     }),
     count: holder(['Admin'], () => success(all().length)),
     detail: holder(['Admin'], (id: number) => {
-      const report = byId(id);
+      const report = byId(all(), id);
       report.isSeen = true;
       return success(recordOf(report));
     }),

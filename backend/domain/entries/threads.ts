@@ -1,18 +1,25 @@
 import type { CourseComment, CourseQuestion } from '../../../src/app/services/records/entry.ts';
+import type { Paging } from '../../../src/app/services/records/paging.ts';
 import type { Kind } from '../../store/common.ts';
 import type { Entry } from '../../store/entries.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { hasRole } from '../access/roles.ts';
+import { isBetween } from '../common/checks.ts';
 import { newestFirst } from '../common/lists.ts';
-import { itemFor, ownerOf, type Item } from '../items/items.ts';
+import { type Item, itemFor, ownerOf } from '../items/items.ts';
 import { runs } from '../items/managed.ts';
-import { fullName } from '../people/people.ts';
+import { fullName, userWith } from '../people/people.ts';
 
 /** Comments and questions with their answers: who may read them, and how they look to a client. */
 
 export type Type = Entry['type'];
 export type Reader = User | undefined;
+export type Filter = Paging & { sortId: number; courseId?: number; productId?: number };
+
+/** In whatever state. */
+export const written = (kind: Kind, type: Type): Entry[] =>
+  store.entries.filter((entry) => entry.kind === kind && entry.type === type);
 
 export const itemOf = (entry: Entry, reader: Reader) => itemFor(reader, entry.kind, entry.itemId);
 
@@ -32,15 +39,8 @@ function mayRead(entry: Entry, reader: Reader): boolean {
 
 /** The approved entries of an item, in the order of writing, as far as the reader may see them. */
 export const entriesOf = (kind: Kind, type: Type, itemId: number | undefined, reader: Reader): Entry[] =>
-  store.entries
-    .filter(
-      (entry) =>
-        entry.kind === kind &&
-        entry.type === type &&
-        entry.itemId === itemId &&
-        entry.isActive &&
-        mayRead(entry, reader),
-    )
+  written(kind, type)
+    .filter((entry) => entry.itemId === itemId && entry.isActive && mayRead(entry, reader))
     .sort((one, other) => newestFirst(other, one));
 
 export const answersTo = (root: Entry, reader: Reader): Entry[] =>
@@ -48,7 +48,7 @@ export const answersTo = (root: Entry, reader: Reader): Entry[] =>
 
 /** The comment, question or answer with this id, if the reader gets to see it. */
 export const entryFor = (reader: Reader, kind: Kind, type: Type, id: number | null): Entry | undefined => {
-  const entry = store.entries.find((entry) => entry.id === id && entry.kind === kind && entry.type === type);
+  const entry = written(kind, type).find((entry) => entry.id === id);
   return entry?.isActive && mayRead(entry, reader) && itemOf(entry, reader) ? entry : undefined;
 };
 
@@ -60,7 +60,7 @@ export const naming = (kind: Kind, item: Item | undefined) => ({
   productName: (kind === 'product' && item?.name) || '',
 });
 
-const authorOf = ({ userId }: Entry): string => fullName(store.users.find(({ id }) => id === userId));
+const authorOf = ({ userId }: { userId: number }): string => fullName(userWith(userId));
 
 export const commentOf = (entry: Entry, item: Item): CourseComment => ({
   id: entry.id,
@@ -88,13 +88,13 @@ export const askingFor = (kind: Kind, item: Item | undefined) => ({
   isRested: !!item && !!ownerOf(item)?.profile?.isRested,
 });
 
-export const questionOf = (entry: Entry, item: Item): CourseQuestion => ({
+export const questionOf = ({ kind, type, itemId, ...entry }: Entry, item: Item): CourseQuestion => ({
   ...entry,
   userName: authorOf(entry),
   token: '',
-  ...askingFor(entry.kind, item),
+  ...askingFor(kind, item),
 });
 
 /** What members send has a text and went through the captcha. */
-export const isWritten = (token: unknown, text: unknown, length: number): boolean =>
-  !!token && typeof text === 'string' && text.length > 0 && text.length <= length;
+export const isWritten = (token: string, text: string, length: number): boolean =>
+  !!token && isBetween(text.length, 1, length);

@@ -4,6 +4,7 @@ import type { Exam } from '../../store/exams.ts';
 import { store } from '../../store/index.ts';
 import { contains, pageOf } from '../common/lists.ts';
 import { identityOf } from '../people/identities.ts';
+import { fullName, userWith } from '../people/people.ts';
 
 export const examById = (id: number): Exam | undefined => store.exams.find(({ examId }) => examId === id);
 
@@ -27,11 +28,11 @@ export const reviewed = (exam: Exam): ExamDetail => ({
 export function examRow(exam: Exam): ExamRow {
   const identity = identityOf(exam.userId);
   const verified = identity?.isVerify ? identity : undefined;
-  const holder = verified ?? store.users.find(({ id }) => id === exam.userId);
+
   return {
     ...examRecord(exam),
     buyerUserId: exam.userId,
-    buyerUserFullName: holder ? `${holder.name} ${holder.family}` : '',
+    buyerUserFullName: fullName(verified ?? userWith(exam.userId)),
     buyerUserNationalCode: verified?.nationalCode ?? '',
   };
 }

@@ -1,10 +1,10 @@
 import type { StoredArticle } from '../../store/articles.ts';
 import { store } from '../../store/index.ts';
-import type { Item } from './items.ts';
+import { type Item, kindOf } from './items.ts';
 
 /** A deleted item takes along all that hangs on it. Paid orders and taken exams keep their own names and prices. */
 export function deleteItem(item: Item): void {
-  const kind = 'teacherId' in item ? 'course' : 'product';
+  const kind = kindOf(item);
   const isOther = (record: { kind: string; itemId: number }) => record.kind !== kind || record.itemId !== item.id;
 
   for (const cart of store.carts) if (!cart.paidDate) cart.lines = cart.lines.filter(isOther);

@@ -1,14 +1,16 @@
 import type { CourseFilter } from '../../../src/app/services/records/course.ts';
 import type { Kind } from '../../store/common.ts';
-import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import { notFound, success } from '../common/answers.ts';
-import { pageOf } from '../common/lists.ts';
-import { allOf, runs, type Managed, type ManagedKind } from './managed.ts';
+import { found, success } from '../common/answers.ts';
+import { idsIn, pageOf } from '../common/lists.ts';
+import { userWith } from '../people/people.ts';
+import { allOf, type Managed, type ManagedKind, runs } from './managed.ts';
 
 /** What courses and products have in common for the server: who may see one, who bought it. */
 
 export type Item = Managed[Kind];
+
+export const kindOf = (item: Item): Kind => ('teacherId' in item ? 'course' : 'product');
 
 export const owns = (user: User | undefined, kind: Kind, id: number): boolean => !!user?.[`${kind}Ids`].includes(id);
 
@@ -20,20 +22,21 @@ export const itemFor = <K extends ManagedKind>(
 ): Managed[K] | undefined => allOf(kind).find((item) => item.id === id && (item.isActive || runs(user, item)));
 
 /** The teacher or seller behind an item. */
-export const ownerOf = (item: Item): User | undefined => {
-  const id = 'teacherId' in item ? item.teacherId : item.sellerId;
-  return store.users.find((user) => user.id === id);
-};
+export const ownerOf = (item: Item): User | undefined => userWith('teacherId' in item ? item.teacherId : item.sellerId);
 
 export const isDiscounted = (item: Item): boolean => item.offPrice !== 0;
 
 /** Answers a part of an item, as far as the caller may see it. */
 export const partOf =
   <K extends Kind, Part>(kind: K, read: (item: Managed[K], user: User | undefined) => Part) =>
-  (id: number, user?: User) => {
-    const item = itemFor(user, kind, id);
-    return item ? success(read(item, user)) : notFound();
-  };
+  (id: number, user?: User) =>
+    success(read(found(itemFor(user, kind, id)), user));
+
+/** A list that belongs to an item: its owner also sees what the public does not see yet. */
+export const activeOf = <K extends Kind, Part extends { isActive: boolean }>(
+  kind: K,
+  read: (item: Managed[K]) => Part[],
+) => partOf(kind, (item, user) => read(item).filter((part) => part.isActive || runs(user, item)));
 
 /** A page of courses or products with its filter whole, which clients write their next address from. */
 export function itemPage<Filter extends CourseFilter, Name extends string, Card>(
@@ -41,9 +44,6 @@ export function itemPage<Filter extends CourseFilter, Name extends string, Card>
   name: Name,
   cards: Card[],
 ) {
-  const ids = String(categoryIds ?? '')
-    .split(',')
-    .filter(Boolean)
-    .map(Number);
+  const ids = idsIn(categoryIds);
   return pageOf({ ...filter, startPrice, endPrice, categoryIds: ids.length ? ids : null, sortId }, name, cards);
 }

@@ -7,6 +7,7 @@ import { itemStates } from '../../operations/item-states.ts';
 import { lessons } from '../../operations/lessons.ts';
 import { pickers } from '../../operations/pickers.ts';
 import { products } from '../../operations/products.ts';
+import { account } from '../../seed/common.ts';
 import { seed } from '../../seed/index.ts';
 import { store } from '../../store/index.ts';
 import { as, visitor } from '../../testing/fixtures.ts';
@@ -16,7 +17,7 @@ import { openCart } from '../cart/carts.ts';
 import { found } from '../common/answers.ts';
 import { courseGallery, lessonList } from '../courses/parts.ts';
 
-const account = (name: string): Caller => as(found(store.users.find(({ email }) => email.startsWith(`${name}@`))));
+const caller = (name: string): Caller => as(account(name));
 const all = { isFiltered: false, pageId: 1, takeEntity: 36, title: null };
 /** The demonstration teacher's new course: inactive, without lessons. */
 const courseId = 61;
@@ -28,21 +29,21 @@ describe('lessons', () => {
     courseId,
     video: { ...store.courses[0].lessons[0], id: null, isActive: true, ...change },
   });
-  const stored = () => lessons.Course.GetTeacherCourseDetailVideosById(courseId, account('teacher')).data ?? [];
+  const stored = () => lessons.Course.GetTeacherCourseDetailVideosById(courseId, caller('teacher')).data ?? [];
 
   it('start inactive, keep their state when changed, and can be deleted', () => {
-    lessons.Course.AddOrUpdateVideo(lesson(), account('teacher'));
+    lessons.Course.AddOrUpdateVideo(lesson(), caller('teacher'));
     const [{ id }] = stored();
-    lessons.Course.AdminAddOrUpdateVideo(lesson({ id, courseTitle: 'renamed' }), account('superadmin'));
+    lessons.Course.AdminAddOrUpdateVideo(lesson({ id, courseTitle: 'renamed' }), caller('superadmin'));
     expect(stored()).toMatchObject([{ id, courseTitle: 'renamed', isActive: false }]);
-    lessons.Course.DeleteVideo(id!, account('teacher'));
+    lessons.Course.DeleteVideo(id!, caller('teacher'));
     expect(stored()).toEqual([]);
   });
 
   it('are out of reach for another teacher, even one who is an admin too', () => {
-    lessons.Course.AddOrUpdateVideo(lesson(), account('teacher'));
+    lessons.Course.AddOrUpdateVideo(lesson(), caller('teacher'));
     const [{ id }] = stored();
-    const other = account('teacher2');
+    const other = caller('teacher2');
     setRole(other.user!, 'Admin', 'Active');
     const theirs = found(store.courses.find(({ teacherId }) => teacherId === other.user?.id)).id;
     expect(
@@ -61,7 +62,7 @@ describe('lessons', () => {
     { videoUrl: 'https://a.example/v/a?b', isAparat: true },
     { videoNamePreview: 'javascript:x()' },
   ])('are refused with %o', (change) => {
-    expect(lessons.Course.AddOrUpdateVideo(lesson(change), account('teacher')).status).toBe('Error');
+    expect(lessons.Course.AddOrUpdateVideo(lesson(change), caller('teacher')).status).toBe('Error');
   });
 
   it('and images of the demonstration data can all be saved as they are', () => {
@@ -74,35 +75,35 @@ describe('states', () => {
   it('make a course public once it is activated', () => {
     const shown = () => courses.Course.GetCourseDetailById(courseId, visitor);
     expect(shown().status).toBe('NotFound');
-    itemStates.Course.ActiveCourseById(courseId, account('admin'));
+    itemStates.Course.ActiveCourseById(courseId, caller('admin'));
     expect(shown().data).not.toHaveProperty('isShared');
     expect(shown().status).toBe('Success');
-    itemStates.Course.DeActiveCourseById(courseId, account('admin'));
+    itemStates.Course.DeActiveCourseById(courseId, caller('admin'));
     expect(itemStates.Course.GetCourseById({ id: courseId }, visitor).status).toBe('NotFound');
   });
 
   it('show an edit to its seller and to admins, and to the public once it is approved', () => {
     const { id, price } = found(
-      store.products.find(({ edit, sellerId }) => edit && sellerId === account('seller').user?.id),
+      store.products.find(({ edit, sellerId }) => edit && sellerId === caller('seller').user?.id),
     );
     const prices = () => [
       products.Product.GetProductDetailById(id, visitor).data?.price,
-      pickers.Product.GetSellerProductsByFilter(all, account('seller')).data?.products.find((each) => each.id === id)
+      pickers.Product.GetSellerProductsByFilter(all, caller('seller')).data?.products.find((each) => each.id === id)
         ?.price,
-      itemStates.Product.GetEditProductById({ id }, account('admin')).data?.price,
+      itemStates.Product.GetEditProductById({ id }, caller('admin')).data?.price,
     ];
     const proposed = price + 150_000;
     expect(prices()).toEqual([price, proposed, proposed]);
-    itemStates.Product.ActiveEditProductById(id, account('admin'));
+    itemStates.Product.ActiveEditProductById(id, caller('admin'));
     expect(prices()).toEqual([proposed, proposed, proposed]);
   });
 
   it("keep a teacher's share between 0 and 100, and other teachers from the record that holds it", () => {
     const save = (percent: number) =>
-      itemStates.Course.AddOrUpdateTeacherPortion({ courseId, percent }, account('admin')).status;
+      itemStates.Course.AddOrUpdateTeacherPortion({ courseId, percent }, caller('admin')).status;
     expect([42.5, -1, 101].map(save)).toEqual(['Success', 'Error', 'Error']);
-    expect(itemStates.Course.GetCourseEditById(courseId, account('teacher')).data?.portionPercent).toBe(42.5);
-    expect(itemStates.Course.GetCourseEditById(courseId, account('teacher2')).status).toBe('AccessDenied');
+    expect(itemStates.Course.GetCourseEditById(courseId, caller('teacher')).data?.portionPercent).toBe(42.5);
+    expect(itemStates.Course.GetCourseEditById(courseId, caller('teacher2')).status).toBe('AccessDenied');
   });
 });
 
@@ -111,33 +112,33 @@ describe('deleting', () => {
     const orders = () => store.carts.filter(({ paidDate }) => paidDate);
     const ofProduct = () => store.entries.filter(({ kind, itemId }) => kind === 'product' && itemId === 9);
     const before = structuredClone([orders(), ofProduct()]);
-    expect(cart.Order.AddCourseById(9, account('new')).status).toBe('Success');
+    expect(cart.Order.AddCourseById(9, caller('new')).status).toBe('Success');
 
-    expect(itemStates.Course.DeleteCourseById(9, account('admin')).status).toBe('Success');
-    expect(openCart(account('new').user!)?.lines).toEqual([]);
-    expect(account('buyer').user?.courseIds).not.toContain(9);
+    expect(itemStates.Course.DeleteCourseById(9, caller('admin')).status).toBe('Success');
+    expect(openCart(caller('new').user!)?.lines).toEqual([]);
+    expect(caller('buyer').user?.courseIds).not.toContain(9);
     expect(
       [...store.entries, ...store.marks, ...store.reports].filter(
         ({ kind, itemId }) => kind === 'course' && itemId === 9,
       ),
     ).toEqual([]);
     expect([orders(), ofProduct()]).toEqual(before);
-    expect(itemStates.Course.DeleteCourseById(9, account('admin')).status).toBe('NotFound');
+    expect(itemStates.Course.DeleteCourseById(9, caller('admin')).status).toBe('NotFound');
   });
 
   it('tells the two kinds of article apart', () => {
-    expect(itemStates.Article.DeleteArticleById(191, account('admin')).status).toBe('NotFound');
-    expect(itemStates.Article.DeleteProductArticleById(191, account('admin')).status).toBe('Success');
+    expect(itemStates.Article.DeleteArticleById(191, caller('admin')).status).toBe('NotFound');
+    expect(itemStates.Article.DeleteProductArticleById(191, caller('admin')).status).toBe('Success');
     expect(store.articles.map(({ id }) => id)).not.toContain(191);
   });
 });
 
 it("keeps one bank record for an account, whoever's id is sent", () => {
-  const read = (name: string) => bank.User.GetTeacherUserBankDetail(undefined, account(name));
+  const read = (name: string) => bank.User.GetTeacherUserBankDetail(undefined, caller(name));
   const theirs = structuredClone(read('teacher').data!);
   expect(read('teacher2').status).toBe('NotFound');
-  bank.User.AddOrUpdateUserBankDetail({ ...theirs, bankName: 'first' }, account('teacher2'));
-  bank.User.AddOrUpdateUserBankDetail({ ...theirs, id: 0, bankName: 'second' }, account('teacher2'));
+  bank.User.AddOrUpdateUserBankDetail({ ...theirs, bankName: 'first' }, caller('teacher2'));
+  bank.User.AddOrUpdateUserBankDetail({ ...theirs, id: 0, bankName: 'second' }, caller('teacher2'));
   expect([read('teacher').data, read('teacher2').data?.bankName]).toEqual([theirs, 'second']);
-  expect(store.bankAccounts.filter(({ userId }) => userId === account('teacher2').user?.id)).toHaveLength(1);
+  expect(store.bankAccounts.filter(({ userId }) => userId === caller('teacher2').user?.id)).toHaveLength(1);
 });

@@ -4,7 +4,8 @@ import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import type { StoredProduct } from '../../store/products.ts';
 import { hasRole } from '../access/roles.ts';
-import { demand, found } from '../common/answers.ts';
+import { demand } from '../common/answers.ts';
+import { byId } from '../common/records.ts';
 
 /** Whose a course, product or article is. Each function answers the item, or ends the operation with the refusal. */
 
@@ -38,7 +39,7 @@ export function runs(user: User | undefined, item: Managed[ManagedKind]): boolea
 
 /** For its teacher or seller, and for admins. */
 export const managed: Reach = (user, kind, id) => {
-  const item = found(allOf(kind).find((item) => item.id === id));
+  const item = byId(allOf(kind), id);
   demand(runs(user, item) || hasRole(user, 'Admin'), 'AccessDenied');
   return item;
 };

@@ -1,13 +1,14 @@
 import type { CourseFilter } from '../../../src/app/services/records/course.ts';
 import type { ProductFilter } from '../../../src/app/services/records/product.ts';
 import type { Kind } from '../../store/common.ts';
+import { store } from '../../store/index.ts';
 import type { StoredProduct } from '../../store/products.ts';
 import { holder } from '../access/audience.ts';
 import { success } from '../common/answers.ts';
+import { byId } from '../common/records.ts';
 import { allCourses } from '../courses/lists.ts';
 import { allProducts } from '../products/lists.ts';
-import { partById, type Part, type PartList } from './parts.ts';
-import { itemIf } from './states.ts';
+import { type Part, partById, type PartList } from './parts.ts';
 import { videoFolder } from './video-folders.ts';
 import { addressed } from './videos.ts';
 
@@ -15,8 +16,6 @@ import { addressed } from './videos.ts';
 
 const inState = <Each extends Part>(parts: Each[], isActive: boolean): Each[] =>
   parts.filter((part) => part.isActive === isActive);
-
-const stored = <K extends Kind>(kind: K, id: number) => itemIf(kind, id, () => true);
 
 const coursesWith =
   (parts: 'lessons' | 'images', name: 'courseVideos' | 'courseImages') =>
@@ -26,7 +25,7 @@ const coursesWith =
     if (answer.status !== 'Success') return answer;
     const courses = answer.data.courses.map((card) => ({
       ...card,
-      [name]: inState<Part>(stored('course', card.id)[parts], isActive),
+      [name]: inState<Part>(byId(store.courses, card.id)[parts], isActive),
     }));
     // Clients put a slash between the folder and a file's name.
     return success({ ...answer.data, courses, folder: videoFolder('course').slice(0, -1) });
@@ -43,7 +42,7 @@ const productsWith =
     if (answer.status !== 'Success') return answer;
     const products = answer.data.products.map((card) => ({
       ...card,
-      [name]: inState(partsOf(stored('product', card.id)), isActive),
+      [name]: inState(partsOf(byId(store.products, card.id)), isActive),
     }));
     return success({ ...answer.data, products });
   };

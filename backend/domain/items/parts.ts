@@ -2,10 +2,10 @@ import { videoProblem } from '../../../src/app/rules/videos.ts';
 import type { CourseImage } from '../../../src/app/services/records/course.ts';
 import type { ProductVideo } from '../../../src/app/services/records/product.ts';
 import type { Kind } from '../../store/common.ts';
-import { newId } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { demand, found, success } from '../common/answers.ts';
 import { isAddress } from '../common/checks.ts';
+import { byId, drop, keep } from '../common/records.ts';
 import { allOf, type Managed, type Reach } from './managed.ts';
 
 /** The lists that belong to a course or product and whose changes count at once: lessons, videos and images. */
@@ -24,7 +24,7 @@ export interface PartList<K extends Kind, Each extends Part> {
 /** The part with this id and the item that it belongs to; NotFound without one. */
 export function partById<K extends Kind, Each extends Part>(list: Omit<PartList<K, Each>, 'isSound'>, id: number) {
   const item = found(allOf(list.kind).find((item) => list.of(item).some((part) => part.id === id)));
-  return { item, part: found(list.of(item).find((part) => part.id === id)) };
+  return { item, part: byId(list.of(item), id) };
 }
 
 export const partEditor = <K extends Kind, Each extends Part>(list: PartList<K, Each>, reach: Reach) => ({
@@ -34,16 +34,13 @@ export const partEditor = <K extends Kind, Each extends Part>(list: PartList<K, 
   save(itemId: number, sent: Each, user: User) {
     const parts = list.of(reach(user, list.kind, itemId));
     demand(list.isSound(sent));
-    const former = sent.id ? found(parts.find(({ id }) => id === sent.id)) : undefined;
-    if (former) Object.assign(former, sent, { isActive: former.isActive });
-    else parts.push({ ...sent, id: newId(), isActive: false });
+    keep(parts, { ...sent, isActive: !!sent.id && byId(parts, sent.id).isActive });
     return success();
   },
 
   remove(id: number, user: User) {
-    const { item, part } = partById(list, id);
-    const parts = list.of(reach(user, list.kind, item.id));
-    parts.splice(parts.indexOf(part), 1);
+    const { item } = partById(list, id);
+    drop(list.of(reach(user, list.kind, item.id)), id);
     return success();
   },
 });

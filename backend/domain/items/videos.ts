@@ -1,6 +1,6 @@
 import type { Kind } from '../../store/common.ts';
 import type { User } from '../../store/people.ts';
-import { owns, type Item } from './items.ts';
+import { type Item, kindOf, owns } from './items.ts';
 import { runs } from './managed.ts';
 import { videoFolder } from './video-folders.ts';
 
@@ -28,7 +28,7 @@ export function addressed<Each extends Video>(kind: Kind, video: Each): Each {
 
 /** The videos of an item, as far as the caller may see them. Locked ones never tell where their files are. */
 export function videosFor<Each extends Video>(item: Item, videos: readonly Each[], user: User | undefined): Each[] {
-  const kind = 'teacherId' in item ? 'course' : 'product';
+  const kind = kindOf(item);
   const isOwn = runs(user, item);
   const isOpen = isOwn || item.price === 0 || owns(user, kind, item.id);
   return videos

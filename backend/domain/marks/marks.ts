@@ -4,7 +4,7 @@ import type { Mark } from '../../store/marks.ts';
 import type { User } from '../../store/people.ts';
 import { anyone, holder, member } from '../access/audience.ts';
 import { hasRole } from '../access/roles.ts';
-import { denied, error, notFound, success } from '../common/answers.ts';
+import { demand, denied, found, success } from '../common/answers.ts';
 import { itemFor, owns } from '../items/items.ts';
 import { managed, type ManagedKind } from '../items/managed.ts';
 
@@ -20,7 +20,7 @@ interface Rate {
 /** A view stored so shortly ago belongs to the page opening that now asks for the count. */
 const sameOpening = 5000;
 
-const markOf = (user: User | undefined, kind: ManagedKind, itemId: number): Mark | undefined =>
+export const markOf = (user: User | undefined, kind: ManagedKind, itemId: number): Mark | undefined =>
   store.marks.find((mark) => mark.userId === user?.id && mark.itemId === itemId && mark.kind === kind);
 
 function set(user: User, kind: ManagedKind, itemId: number, change: Partial<Mark>): void {
@@ -33,7 +33,7 @@ function set(user: User, kind: ManagedKind, itemId: number, change: Partial<Mark
 export function reactionHandlers(kind: ManagedKind) {
   return {
     like: holder(['Buyer'], ({ id, like }: { id: number; like: boolean }, user) => {
-      if (!itemFor(user, kind, id)) return notFound();
+      found(itemFor(user, kind, id));
       set(user, kind, id, { liked: like });
       return success();
     }),
@@ -42,9 +42,7 @@ export function reactionHandlers(kind: ManagedKind) {
     liked: member((id: number, user) => success(!hasRole(user, 'Buyer') ? -1 : markOf(user, kind, id)?.liked ? 1 : 0)),
 
     view: holder(['Buyer'], ({ id }: { id: number }, user) => {
-      const item = itemFor(user, kind, id);
-      if (!item) return notFound();
-      item.viewCount++;
+      found(itemFor(user, kind, id)).viewCount++;
       set(user, kind, id, { viewedAt: new Date().toISOString() });
       return success();
     }),
@@ -78,8 +76,8 @@ export function markHandlers(kind: Kind) {
     rate: member((rate: Rate, user) => {
       const item = itemFor(user, kind, rate[`${kind}Id`]);
       const answers = [rate.q1Rate, rate.q2Rate, rate.q3Rate, rate.q4Rate];
-      if (!item || !mayRate(user, item.id)) return denied();
-      if (!answers.every((answer) => [20, 40, 60, 80, 100].includes(answer))) return error();
+      demand(item && mayRate(user, item.id), 'AccessDenied');
+      demand(answers.every((answer) => [20, 40, 60, 80, 100].includes(answer)));
       set(user, kind, item.id, { rating: mean(answers) });
       const ratings = store.marks.filter(
         (mark) => mark.kind === kind && mark.itemId === item.id && mark.rating != null,

@@ -1,9 +1,15 @@
-import type { GatewayTransaction, UserOrder } from '../../../src/app/services/records/order.ts';
+import type {
+  GatewayTransaction,
+  UserOrder,
+  WalletChargeHistoryFilter,
+} from '../../../src/app/services/records/order.ts';
+import type { Paging } from '../../../src/app/services/records/paging.ts';
 import type { Cart } from '../../store/cart.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import { contains, newestFirst } from '../common/lists.ts';
-import { transactionOf } from './ledger.ts';
+import { success } from '../common/answers.ts';
+import { contains, newestFirst, pageOf } from '../common/lists.ts';
+import { sheetOf, transactionOf } from './ledger.ts';
 
 /** What a member has paid so far, newest first. */
 
@@ -39,12 +45,14 @@ export const chargesOf = (user: User): GatewayTransaction[] =>
     .sort(newestFirst)
     .map(transactionOf);
 
-/** The orders of a member, as far as they hold something of that name. */
-export const ordersOf = (user: User, name: string | null): UserOrder[] =>
-  store.carts
-    .filter(({ userId, paidDate, lines }) => {
-      const isOrder = userId === user.id && paidDate !== null;
-      return isOrder && contains(name, ...lines.map((line) => line.name));
-    })
-    .map(orderOf)
-    .sort(newestFirst);
+export const ownCharges = (filter: WalletChargeHistoryFilter, user: User) =>
+  sheetOf(filter, 'walletChargeHistories', chargesOf(user));
+
+/** The search is for the name of something in an order. */
+export function ownOrders(filter: Paging, user: User) {
+  const orders = store.carts.filter(
+    ({ userId, paidDate, lines }) =>
+      userId === user.id && paidDate && contains(filter.title, ...lines.map(({ name }) => name)),
+  );
+  return success(pageOf(filter, 'orders', orders.map(orderOf).sort(newestFirst)));
+}

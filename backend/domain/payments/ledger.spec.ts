@@ -129,12 +129,12 @@ it.each([
 
 it("fills the demonstration buyer's histories, that of passwords with dates alone", () => {
   seed();
-  const passwords = Order.GetAdminUserPassHistoryByFilter(filter, owner).data!.passHistories;
+  const passwords = Order.GetAdminUserPassHistoryByFilter({ ...filter, passHistories: [] }, owner).data!.passHistories;
   expect(passwords.slice(0, 2)).toEqual([
     { id: 6, isDelete: false, createDate: expect.any(String) },
     { id: 5, isDelete: true, createDate: expect.any(String) },
   ]);
-  const codes = Order.GetAdminUserPointHistoryByFilter(filter, owner).data!.pointHistories;
+  const codes = Order.GetAdminUserPointHistoryByFilter({ ...filter, pointHistories: [] }, owner).data!.pointHistories;
   expect(codes.map(({ isActive }) => isActive)).toEqual([true, true, false, false, false]);
   const [exam] = Order.GetAdminExamPayHistoryByFilter(filter, owner).data!.examPayHistories;
   expect(Order.GetUserExamPayHistory(exam.id, owner).data?.histories).toEqual(exam.refIds);

@@ -9,6 +9,9 @@ import type { User } from '../../store/people.ts';
 import { openCart } from '../cart/carts.ts';
 import { saleOf, sell } from '../cart/sales.ts';
 import { error, success } from '../common/answers.ts';
+import { examById } from '../exams/records.ts';
+import { userById } from '../people/people.ts';
+import { send } from '../site/messages.ts';
 
 /** A way through the gateway: opened here, answered on the gateway's page, settled when the member returns. */
 
@@ -84,9 +87,10 @@ const purchases: Record<PaymentKind, (payment: Payment, user: User) => boolean> 
     return !!owed;
   },
   exam({ targetId }, user) {
-    const exam = store.exams.find(({ examId, userId, isPay }) => examId === targetId && userId === user.id && !isPay);
-    if (exam) exam.isPay = true;
-    return !!exam;
+    const exam = examById(targetId);
+    if (exam?.userId !== user.id || exam.isPay) return false;
+    exam.isPay = true;
+    return true;
   },
 };
 
@@ -95,11 +99,10 @@ function moveToWallet(payment: Payment, user: User): void {
   store.payments.push({ ...payment, id: newId(), kind: 'wallet', targetId: 0, isSettled: true });
   payment.state = 'cancelled';
   user.wallet += payment.amount;
-  store.outbox.push({
+  send({
     to: user.email,
     subject: 'بازگشت وجه به کیف پول',
     text: `آنچه برای آن پرداخت کردید پیش از پایان پرداخت تغییر کرده بود و ثبت نشد. مبلغ ${rial(payment.amount)} با کد پیگیری ${payment.refId} به کیف پول شما افزوده شد.`,
-    date: new Date().toISOString(),
   });
 }
 
@@ -109,9 +112,9 @@ export function verifyPayment(kind: PaymentKind, { id, tid, authority }: Payment
     (payment) =>
       payment.kind === kind && payment.id === id && payment.targetId === tid && payment.authority === authority,
   );
-  const user = store.users.find((user) => user.id === payment?.userId);
-  if (!payment || !user) return error('');
+  if (!payment) return error('');
   if (payment.state === 'paid' && !payment.isSettled) {
+    const user = userById(payment.userId);
     if (purchases[kind](payment, user)) payment.isSettled = true;
     else moveToWallet(payment, user);
   }

@@ -13,9 +13,9 @@ import type { PaymentKind } from '../../store/payments.ts';
 import { codeOf, worthOf } from '../cart/off-codes.ts';
 import { demand, found, success } from '../common/answers.ts';
 import { newestFirst } from '../common/lists.ts';
-import { fullName } from '../people/people.ts';
-import { userById, withoutZero } from '../users/search.ts';
-import { billsOf, contentOf, isOlderThan, sheetOf, type Bill } from './ledger.ts';
+import { fullName, userById } from '../people/people.ts';
+import { withoutZero } from '../users/search.ts';
+import { type Bill, billsOf, contentOf, isOlderThan, sheetOf } from './ledger.ts';
 
 /** Everybody's payments: one of them looked up, or all of them page by page. */
 

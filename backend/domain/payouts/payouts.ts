@@ -3,21 +3,18 @@ import type { Paging } from '../../../src/app/services/records/paging.ts';
 import type { CashRequest } from '../../../src/app/services/records/payout.ts';
 import { newId, store } from '../../store/index.ts';
 import type { Payout } from '../../store/payouts.ts';
-import type { User } from '../../store/people.ts';
+import type { User, Vendor } from '../../store/people.ts';
 import { bankDetailOf } from '../bank/accounts.ts';
 import { demand, found, success } from '../common/answers.ts';
 import { isAmount, isBetween } from '../common/checks.ts';
 import { contains, newestFirst, pageOf } from '../common/lists.ts';
-import { fullName } from '../people/people.ts';
+import { drop } from '../common/records.ts';
+import { fullName, userById } from '../people/people.ts';
 import { teacherProfileOf } from '../people/profiles.ts';
-
-type Payee = Payout['role'];
-
-const payeeOf = ({ userId }: Payout): User => found(store.users.find(({ id }) => id === userId));
 
 function cashRequest(payout: Payout): CashRequest {
   const { id, cash, isDone, createDate, role } = payout;
-  const user = payeeOf(payout);
+  const user = userById(payout.userId);
   const payee = { bankDetail: bankDetailOf(user, role), teacher: teacherProfileOf(user) };
   return { id, email: user.email, phone: user.phone, cash, isDone, ...payee, createDate };
 }
@@ -33,13 +30,13 @@ const waitingCash = (user: User): number =>
 
 export const earningsOf = (_: void, user: User) => success({ cash: user.earnings });
 
-export const ownPayouts = (role: Payee) => (filter: Paging, user: User) =>
+export const ownPayouts = (role: Vendor) => (filter: Paging, user: User) =>
   success({
     ...pageOfPayouts(filter, (payout) => payout.userId === user.id && payout.role === role),
     waitingCash: waitingCash(user),
   });
 
-export const askForPayout = (role: Payee) => (cash: number, user: User) => {
+export const askForPayout = (role: Vendor) => (cash: number, user: User) => {
   demand(isAmount(cash) && isBetween(cash, payoutLimits.min, payoutLimits.max));
   demand(cash <= user.earnings - waitingCash(user));
   store.payouts.push({ id: newId(), userId: user.id, role, cash, isDone: false, createDate: new Date().toISOString() });
@@ -47,23 +44,23 @@ export const askForPayout = (role: Payee) => (cash: number, user: User) => {
 };
 
 /** The requests of all teachers or all sellers: those in one state, or all. */
-export const allPayouts = (role: Payee, isDone?: boolean) => (filter: Paging) =>
+export const allPayouts = (role: Vendor, isDone?: boolean) => (filter: Paging) =>
   success(
     pageOfPayouts(filter, (payout) => {
       if (payout.role !== role || payout.isDone !== (isDone ?? payout.isDone)) return false;
-      const user = payeeOf(payout);
+      const user = userById(payout.userId);
       return contains(filter.title, fullName(user), user.email);
     }),
   );
 
-const payoutOf = (role: Payee, id: number): Payout =>
+const payoutOf = (role: Vendor, id: number): Payout =>
   found(store.payouts.find((payout) => payout.id === id && payout.role === role));
 
 /** Money moves only when the state changes, however often it is asked for. */
-export const markPayout = (role: Payee, isDone: boolean) => (id: number) => {
+export const markPayout = (role: Vendor, isDone: boolean) => (id: number) => {
   const payout = payoutOf(role, id);
   if (payout.isDone === isDone) return success();
-  const user = payeeOf(payout);
+  const user = userById(payout.userId);
   demand(!isDone || user.earnings >= payout.cash);
   user.earnings += isDone ? -payout.cash : payout.cash;
   payout.isDone = isDone;
@@ -71,7 +68,7 @@ export const markPayout = (role: Payee, isDone: boolean) => (id: number) => {
 };
 
 /** What was paid stays paid. */
-export const deletePayout = (role: Payee) => (id: number) => {
-  store.payouts.splice(store.payouts.indexOf(payoutOf(role, id)), 1);
+export const deletePayout = (role: Vendor) => (id: number) => {
+  drop(store.payouts, payoutOf(role, id).id);
   return success();
 };

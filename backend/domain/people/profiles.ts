@@ -10,7 +10,7 @@ import type {
   TeacherProfile,
 } from '../../../src/app/services/records/profile.ts';
 import { store } from '../../store/index.ts';
-import type { Shop, User } from '../../store/people.ts';
+import type { Shop, User, Vendor } from '../../store/people.ts';
 import { hasRole } from '../access/roles.ts';
 import { demand, found, success } from '../common/answers.ts';
 import { isAddress, isAmount, isText } from '../common/checks.ts';
@@ -18,8 +18,6 @@ import { approve, draft, overwrite, propose } from '../common/edits.ts';
 import { country } from './sellers.ts';
 
 /** A profile is stored in three records: the member's name, their texts, and a seller's shop. Here it is one. */
-
-export type Vendor = 'Teacher' | 'Seller';
 
 const textKeys = Object.keys(profileChecks) as (keyof ProfileTexts)[];
 

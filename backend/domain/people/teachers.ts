@@ -2,7 +2,7 @@ import type { TeacherListFilter } from '../../../src/app/services/records/person
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { hasRole } from '../access/roles.ts';
-import { notFound, success } from '../common/answers.ts';
+import { ifAny, notFound, success } from '../common/answers.ts';
 import { contains, newestFirst, pageOf } from '../common/lists.ts';
 import { teacherUser } from './people.ts';
 
@@ -13,7 +13,7 @@ export const publicTeachers = (filter: TeacherListFilter) => {
     .filter((user) => isPublicTeacher(user) && contains(filter.title, user.name, user.family))
     .sort(newestFirst);
   const page = pageOf(filter, 'teachers', found.map(teacherUser));
-  return page.teachers.length ? success(page) : notFound();
+  return ifAny(page.teachers, page);
 };
 
 export const teacherProfile = (id: number) => {

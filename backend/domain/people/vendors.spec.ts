@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { SellerAdminProfile } from '../../../src/app/services/records/profile.ts';
 import { vendors } from '../../operations/vendors.ts';
+import { account } from '../../seed/common.ts';
 import { seed } from '../../seed/index.ts';
 import { fill, store } from '../../store/index.ts';
 import { as } from '../../testing/fixtures.ts';
-import { found } from '../common/answers.ts';
 import { propose } from '../common/edits.ts';
 import { hasProfileEdit, sellerProfileOf } from './profiles.ts';
 import { searchVendors } from './vendors.ts';
@@ -13,8 +13,8 @@ const demonstration = JSON.stringify(seed());
 beforeEach(() => fill(JSON.parse(demonstration)));
 
 const { Admin, User } = vendors;
-const user = (account: string) => found(store.users.find(({ email }) => email.startsWith(`${account}@`)));
-const admin = () => as(user('admin'));
+
+const admin = () => as(account('admin'));
 
 it.each([
   ['national code', 0, '0004938268', [4]],
@@ -30,7 +30,7 @@ it.each([
 });
 
 it('opens and closes a panel, and ends the sessions that know the former role', () => {
-  const applicant = user('teacher.waiting');
+  const applicant = account('teacher.waiting');
   store.sessions.push({ userId: applicant.id, tokenHash: 'x' });
   Admin.ActivateTeacherById(applicant.id, admin());
   expect([applicant.roles.Teacher, store.sessions]).toEqual(['Active', []]);
@@ -39,12 +39,12 @@ it('opens and closes a panel, and ends the sessions that know the former role', 
 });
 
 it('gives no role to somebody who has not applied for it', () => {
-  expect(Admin.ActivateSellerById(user('teacher').id, admin()).status).toBe('NotFound');
-  expect(user('teacher').roles.Seller).toBeUndefined();
+  expect(Admin.ActivateSellerById(account('teacher').id, admin()).status).toBe('NotFound');
+  expect(account('teacher').roles.Seller).toBeUndefined();
 });
 
 it('lists the live profile and reads the waiting one until it is approved', () => {
-  const teacher = user('teacher');
+  const teacher = account('teacher');
   const listed = () => searchVendors('Teacher', { searchId: 4, title: '4', pageId: 1, takeEntity: 1 })[0].family;
   const { family } = teacher;
   propose(teacher, { family: 'تازه' });
@@ -56,7 +56,7 @@ it('lists the live profile and reads the waiting one until it is approved', () =
 });
 
 it("stores an admin's edit at once, but neither the e-mail, the flags nor a place", () => {
-  const seller = user('seller');
+  const seller = account('seller');
   const { email, shop } = structuredClone(seller);
   propose(seller, { name: 'در انتظار' });
   const { provinceId, cityId, ...profile } = sellerProfileOf(seller);
@@ -79,7 +79,7 @@ it.each([
   ['Reduce', 500, 800, 'Success', 0],
   ['Reduce', 500, -100, 'Error', 500],
 ] as const)('%s on %d by %d is %s', (way, earnings, cash, status, balance) => {
-  const seller = Object.assign(user('seller'), { earnings, wallet: 42 });
+  const seller = Object.assign(account('seller'), { earnings, wallet: 42 });
   expect(User[`Admin${way}SellerWallet`]({ id: seller.id, cash }, admin()).status).toBe(status);
   expect([User.GetAdminSellerWallet(seller.id, admin()).data, seller.wallet]).toEqual([balance, 42]);
 });

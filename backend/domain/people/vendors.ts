@@ -2,18 +2,17 @@ import { latinDigits } from '../../../src/app/rules/numbers.ts';
 import type { TeacherListFilter, UserAmountRequest } from '../../../src/app/services/records/person.ts';
 import type { AccountProfile, TeacherAdminProfile } from '../../../src/app/services/records/profile.ts';
 import { store } from '../../store/index.ts';
-import type { User } from '../../store/people.ts';
+import type { User, Vendor } from '../../store/people.ts';
 import { holder } from '../access/audience.ts';
 import { hasRole, setRole } from '../access/roles.ts';
 import { demand, found, success } from '../common/answers.ts';
-import { isAmount, isBetween } from '../common/checks.ts';
+import { highestBalance, isAmount, isBetween } from '../common/checks.ts';
 import { overwrite } from '../common/edits.ts';
-import { contains, newestFirst } from '../common/lists.ts';
-import { approveProfile, drafted, saveProfile, teacherProfileOf, type Vendor } from './profiles.ts';
+import { contains, newestFirst, pageOf } from '../common/lists.ts';
+import { byId } from '../common/records.ts';
+import { approveProfile, drafted, saveProfile, teacherProfileOf } from './profiles.ts';
 
 /** Teachers and sellers as admins see them: all who were given the role or applied for it. */
-
-const highestBalance = 999_999_999;
 
 const vendors = (role: Vendor): User[] => store.users.filter(({ roles }) => role in roles);
 
@@ -39,7 +38,7 @@ export function searchVendors(role: Vendor, { title, searchId }: TeacherListFilt
 }
 
 export function vendorHandlers(role: Vendor) {
-  const vendor = (id: number) => found(vendors(role).find((user) => user.id === id));
+  const vendor = (id: number) => byId(vendors(role), id);
   const act = (change: (user: User) => unknown) =>
     holder(['Admin'], (id: number) => {
       change(vendor(id));
@@ -55,6 +54,8 @@ export function vendorHandlers(role: Vendor) {
     });
 
   return {
+    page: <Name extends string>(name: Name) =>
+      holder(['Admin'], (filter: TeacherListFilter) => success(pageOf(filter, name, searchVendors(role, filter)))),
     count: holder(['Admin'], () => success(vendors(role).length)),
     readEdit: <Profile>(profileOf: (user: User) => Profile) =>
       holder(['Admin'], (id: number) => success(profileOf(drafted(vendor(id))))),

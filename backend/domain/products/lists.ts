@@ -4,9 +4,10 @@ import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import type { StoredProduct } from '../../store/products.ts';
 import { isInStock } from '../cart/stock.ts';
-import { notFound, success } from '../common/answers.ts';
+import { ifAny, success } from '../common/answers.ts';
 import { draft } from '../common/edits.ts';
 import { newestFirst, select } from '../common/lists.ts';
+import { entriesOf } from '../entries/threads.ts';
 import { itemPage, partOf } from '../items/items.ts';
 import { runs } from '../items/managed.ts';
 import { productCard } from './records.ts';
@@ -22,14 +23,7 @@ const products = (isListed: (product: StoredProduct) => boolean = () => true, or
     .sort((one, other) => order(one, other) || newestFirst(one, other));
 
 export const hasQuestions = ({ id }: StoredProduct): boolean =>
-  store.entries.some(
-    (entry) =>
-      entry.kind === 'product' &&
-      entry.type === 'question' &&
-      entry.itemId === id &&
-      entry.isActive &&
-      !entry.isPrivate,
-  );
+  entriesOf('product', 'question', id, undefined).length > 0;
 
 function page(
   { isUsed = false, onlyUsed = false, onlyExisting = false, ...filter }: ProductFilter,
@@ -58,7 +52,7 @@ export const productList =
 
 function search(filter: ProductFilter, listed: StoredProduct[]) {
   const found = page(filter, listed.sort(newestFirst));
-  return found.products.length ? success(found) : notFound();
+  return ifAny(found.products, found);
 }
 
 export const productSearch = (isListed?: (product: StoredProduct) => boolean) => (filter: ProductFilter) =>

@@ -1,7 +1,8 @@
 import { newId } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import { demand, found, success } from '../common/answers.ts';
+import { demand, success } from '../common/answers.ts';
 import { approve, draft, live, overwrite, propose } from '../common/edits.ts';
+import { byId } from '../common/records.ts';
 import { authored, managed, type Reach } from '../items/managed.ts';
 import { partById, partEditor, type PartList } from '../items/parts.ts';
 
@@ -29,7 +30,7 @@ export function reviewedParts<Part extends Reviewed>(list: ReviewedList<Part>) {
     (reach: Reach, change: typeof propose) =>
     ({ isEdited, ...sent }: Part & { isEdited: boolean }, user: User) => {
       const parts = list.of(reach(user, 'product', sent.productId));
-      const former = sent.id ? found(parts.find(({ id }) => id === sent.id)) : undefined;
+      const former = sent.id ? byId(parts, sent.id) : undefined;
       const part = { ...sent, ...list.link(0), isActive: former?.isActive ?? false } as unknown as Part;
       demand(list.isSound(part));
       if (former) change(former, part);

@@ -1,12 +1,12 @@
 import { placeholderImages } from '../../../src/app/rules/placeholders.ts';
 import type { ProductEditRequest } from '../../../src/app/services/records/product.ts';
-import { newId, store } from '../../store/index.ts';
+import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { demand, success } from '../common/answers.ts';
 import { isAmount, isBetween, isPrice, isText } from '../common/checks.ts';
 import { overwrite, propose } from '../common/edits.ts';
 import { authored, managed } from '../items/managed.ts';
-import { soundImages, soundTexts } from '../items/texts.ts';
+import { newItem, soundImages, soundTexts } from '../items/writing.ts';
 
 const isQuantity = (value: number): boolean => isAmount(value) && value <= 20_000_000;
 
@@ -67,22 +67,17 @@ export function writeProduct(sent: ProductEditRequest, user: User) {
     // A product that is saved as it stands gives admins nothing to approve.
     if (!Object.keys(product.edit ?? {}).length) delete product.edit;
   } else {
-    const now = new Date().toISOString();
     store.products.push({
       ...sellersPart(sent),
       ...usualTerms,
-      id: newId(),
+      ...newItem(),
       sellerId: user.id,
-      createDate: now,
-      lastUpdateDate: now,
-      isActive: false,
-      viewCount: 0,
+
       soldCount: 0,
       designs: [],
       details: [],
       videos: [],
       images: [],
-      tags: [],
     });
   }
   return success();

@@ -6,6 +6,8 @@ import type { User } from '../../store/people.ts';
 import { found, success } from '../common/answers.ts';
 import { contains, newestFirst, pageOf } from '../common/lists.ts';
 import type { Reach } from '../items/managed.ts';
+import { markOf } from '../marks/marks.ts';
+import { userById } from '../people/people.ts';
 
 /** Who has bought a course, and for how much. */
 
@@ -20,8 +22,7 @@ const purchases = (isWanted: (line: CartLine) => boolean): Purchase[] =>
   store.carts.flatMap(({ lines, userId, paidDate }) =>
     lines.flatMap((line) => {
       if (!paidDate || !line.terms || line.kind !== 'course' || !isWanted(line)) return [];
-      const buyer = found(store.users.find(({ id }) => id === userId));
-      return { line, terms: line.terms, buyer, createDate: paidDate };
+      return { line, terms: line.terms, buyer: userById(userId), createDate: paidDate };
     }),
   );
 
@@ -67,9 +68,7 @@ export function courseSales(reach: Reach) {
       const purchase = found(purchases((line) => line.id === id).at(0));
       const { line, terms, buyer } = purchase;
       reach(user, 'course', line.itemId);
-      const liked = store.marks.find(
-        ({ kind, itemId, userId }) => kind === 'course' && itemId === line.itemId && userId === buyer.id,
-      )?.liked;
+      const liked = markOf(buyer, 'course', line.itemId)?.liked;
       return success({
         ...summaryOf(purchase),
         email: buyer.email,

@@ -3,9 +3,11 @@ import type { ProductCartStatus, SellerCart, SellerCartFilter } from '../../../s
 import type { Cart, CartLine } from '../../store/cart.ts';
 import { newId, store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import { demand, found, notFound, success } from '../common/answers.ts';
-import { isAmount } from '../common/checks.ts';
+import { demand, found, ifAny, success } from '../common/answers.ts';
+import { isPrice } from '../common/checks.ts';
 import { contains, newestFirst, pageOf } from '../common/lists.ts';
+import { byId } from '../common/records.ts';
+import { userById } from '../people/people.ts';
 
 /** A seller's order desk. Of an order, a seller learns nothing but their own lines and where to send them. */
 
@@ -17,7 +19,7 @@ const cartOf = (id: number, seller: User): Cart =>
 
 function sellerCart(cart: Cart, seller: User): SellerCart {
   const createDate = cart.paidDate ?? cart.createDate;
-  const email = store.users.find(({ id }) => id === cart.userId)?.email ?? '';
+  const { email } = userById(cart.userId);
   return {
     id: cart.id,
     createDate,
@@ -51,14 +53,17 @@ const ordersOf = (seller: User): SellerCart[] =>
 
 export function sellerOrders(filter: SellerCartFilter, seller: User) {
   const orders = ordersOf(seller).filter(({ id }) => contains(filter.title, String(id)));
-  return orders.length ? success({ ...pageOf(filter, 'carts', orders), sortId: 0 }) : notFound();
+  return ifAny(orders, { ...pageOf(filter, 'carts', orders), sortId: 0 });
 }
 
 export const sellerOrder = (id: number, seller: User) => success(sellerCart(cartOf(id, seller), seller));
 
 export function unseenOrders(_: void, seller: User) {
   const unseen = ordersOf(seller).filter(({ productCart }) => productCart.some(({ isSeen }) => !isSeen));
-  return unseen.length ? success(unseen.map(({ id }) => ({ courseId: id, courseName: '' }))) : notFound();
+  return ifAny(
+    unseen,
+    unseen.map(({ id }) => ({ courseId: id, courseName: '' })),
+  );
 }
 
 export function markOrderSeen(id: number, seller: User) {
@@ -68,9 +73,9 @@ export function markOrderSeen(id: number, seller: User) {
 
 export function changeLineState({ id, cartId, statusCode, description, price }: ProductCartStatus, seller: User) {
   const cart = cartOf(cartId, seller);
-  const line = found(linesOf(cart, seller).find((line) => line.id === id));
+  const line = byId(linesOf(cart, seller), id);
   demand(sellerStates.some(({ value }) => value === statusCode));
-  demand(statusCode !== OWING || (isAmount(price) && price > 0));
+  demand(statusCode !== OWING || (isPrice(price) && price > 0));
   // The buyer owes what was asked for last, and nothing once the line has moved on.
   for (const request of line.payAgain) request.isDelete = !request.isPay;
   if (statusCode === OWING) line.payAgain.push({ id: newId(), isPay: false, isDelete: false, price, payHistory: [] });

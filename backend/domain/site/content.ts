@@ -8,7 +8,7 @@ import type {
 import { store } from '../../store/index.ts';
 import { demand, success } from '../common/answers.ts';
 import { isAddress, isText, isVideoId } from '../common/checks.ts';
-import { drop, keep, recordOf } from '../common/records.ts';
+import { byId, drop, keep } from '../common/records.ts';
 
 /** What the owner sets for every visitor to see: settings, helpful links, banners and common questions. */
 
@@ -30,7 +30,7 @@ export function saveSettings(sent: SiteSetting) {
 
 export function saveLink(sent: HelpfulLinkRequest) {
   // The demonstration links are paths, since they can't know the site's host; they may stay as they are.
-  const isUnchanged = !!sent.id && recordOf(store.helpfulLinks, sent.id).url === sent.url;
+  const isUnchanged = !!sent.id && byId(store.helpfulLinks, sent.id).url === sent.url;
   demand(sent.name.trim() && (isUnchanged || (/^https?:/i.test(sent.url) && isAddress(sent.url))));
   keep(store.helpfulLinks, sent);
   return success();
@@ -38,16 +38,18 @@ export function saveLink(sent: HelpfulLinkRequest) {
 
 export const removeLink = (id: number) => success(drop(store.helpfulLinks, id));
 
+export const shownBanners = () => success(store.sliders.filter(({ isDelete }) => !isDelete));
+
 export function saveBanner(sent: SliderRequest) {
   demand(isText(sent.title, 1, 100) && isText(sent.description, 1, 2000));
   demand(sent.link.length <= 1000 && isOwnPath(sent.link));
   demand([sent.imageName, sent.imageNamePhone].every(isAddressOrNone));
-  const isDelete = !!sent.id && !!recordOf(store.sliders, sent.id).isDelete;
+  const isDelete = !!sent.id && !!byId(store.sliders, sent.id).isDelete;
   return success(keep(store.sliders, { ...sent, isDelete }));
 }
 
 export const markBanner = (isDelete: boolean) => (id: number) => {
-  recordOf(store.sliders, id).isDelete = isDelete;
+  byId(store.sliders, id).isDelete = isDelete;
   return success();
 };
 

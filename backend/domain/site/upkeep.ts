@@ -4,14 +4,15 @@ import type { IdModelRequest } from '../../../src/app/services/records/site.ts';
 import type { Entry } from '../../store/entries.ts';
 import { store } from '../../store/index.ts';
 import type { PaymentKind } from '../../store/payments.ts';
-import { demand, success, type Bytes } from '../common/answers.ts';
+import { type Bytes, demand, success } from '../common/answers.ts';
+import { written } from '../entries/threads.ts';
 import { verifyPayment } from '../payments/payments.ts';
 import { mailHolders } from './messages.ts';
 
 /** The jobs that the super admin runs by hand. One that finds nothing to do answers NotFound. */
 
 export const mailUnseen = (type: Entry['type'], subject: string) => () => {
-  const unseen = store.entries.filter((entry) => entry.kind === 'course' && entry.type === type && !entry.isSeen);
+  const unseen = written('course', type).filter(({ isSeen }) => !isSeen);
   const lines = store.courses.flatMap(({ id, name }) => {
     const { length } = unseen.filter(({ itemId }) => itemId === id);
     return length ? [`${name}: ${length}`] : [];

@@ -4,7 +4,7 @@ import { setRole } from '../access/roles.ts';
 import { endSessions } from '../access/sessions.ts';
 import { byEmail, forgetMistakes, isEmail } from '../account/sign-in.ts';
 import { demand, found, success } from '../common/answers.ts';
-import { userById } from './search.ts';
+import { userById } from '../people/people.ts';
 
 /** Who may come in, and as what. No super admin shuts themselves out: there might be nobody left to undo it. */
 

@@ -2,11 +2,12 @@ import type { PayHistoryFilter, UserHistoryFilter } from '../../../src/app/servi
 import type { PayHistoryEntry } from '../../../src/app/services/records/order.ts';
 import { store } from '../../store/index.ts';
 import { isUsedUp, isValid, worthOf } from '../cart/off-codes.ts';
-import { demand, found, success } from '../common/answers.ts';
+import { demand, success } from '../common/answers.ts';
 import { newestFirst } from '../common/lists.ts';
+import { byId } from '../common/records.ts';
 import { chargesOf } from '../payments/histories.ts';
-import { billsOf, contentOf, sheetOf, type Bill } from '../payments/ledger.ts';
-import { userById } from './search.ts';
+import { type Bill, billsOf, contentOf, sheetOf } from '../payments/ledger.ts';
+import { userById } from '../people/people.ts';
 
 /** The past of one member. A history without entries is NotFound. */
 
@@ -69,7 +70,7 @@ export const chargeHistory = (filter: PayHistoryFilter) =>
   historyOf(filter, 'walletChargeHistories', sorted(chargesOf(userById(filter.userId)), filter.sortId));
 
 export function courseInvoice(cartId: number) {
-  const { courseCart } = contentOf(found(store.carts.find(({ id }) => id === cartId)));
+  const { courseCart } = contentOf(byId(store.carts, cartId));
   demand(courseCart.length, 'NotFound');
   return success(courseCart.map(({ courseId, courseName }) => ({ id: courseId, name: courseName })));
 }
@@ -78,7 +79,7 @@ export function offCodeHistory(filter: UserHistoryFilter) {
   const user = userById(filter.userId);
   const bought = store.codePurchases.filter(({ userId }) => userId === user.id).sort(newestFirst);
   const entries = bought.map(({ offCodeId, point, createDate }) => {
-    const code = found(store.offCodes.find(({ id }) => id === offCodeId));
+    const code = byId(store.offCodes, offCodeId);
     return {
       id: offCodeId,
       isDelete: !!code.isDelete,

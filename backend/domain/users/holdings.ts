@@ -4,17 +4,17 @@ import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { isUsedUp, isValid } from '../cart/off-codes.ts';
 import { demand, success } from '../common/answers.ts';
-import { isAmount, isBetween } from '../common/checks.ts';
+import { highestBalance, isAmount, isBetween } from '../common/checks.ts';
+import { byId } from '../common/records.ts';
 import { owns } from '../items/items.ts';
 import { allOf } from '../items/managed.ts';
+import { userById } from '../people/people.ts';
 import { send } from '../site/messages.ts';
-import { userById } from './search.ts';
 
 /** What members have: money, points, courses and products. */
 
 type Purse = 'wallet' | 'points';
 
-const highestBalance = 999_999_999;
 const mostForEverybody: Record<Purse, number> = { wallet: 150_000, points: 900_000 };
 
 function book(user: User, purse: Purse, amount: number): void {
@@ -60,8 +60,7 @@ export const ownedNames = (kind: Kind) => (userId: number) => {
 /** Without a payment: no stock, earnings or points move. */
 export function grant(kind: Kind, itemId: number, userId: number) {
   const user = userById(userId);
-  const exists = allOf(kind).some(({ id }) => id === itemId);
-  demand(exists, 'NotFound');
+  byId(allOf(kind), itemId);
   if (!owns(user, kind, itemId)) user[`${kind}Ids`].push(itemId);
   return success();
 }

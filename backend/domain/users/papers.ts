@@ -1,8 +1,8 @@
 import type { UserIdentityDetail } from '../../../src/app/services/records/identity.ts';
 import type { Identity } from '../../store/identities.ts';
-import { found, notFound, success, type Bytes } from '../common/answers.ts';
+import { type Bytes, found, notFound, success } from '../common/answers.ts';
 import { identityOf, storeIdentity } from '../people/identities.ts';
-import { userById } from './search.ts';
+import { userById } from '../people/people.ts';
 
 /** What members have said of themselves, as the super admin reviews it. */
 

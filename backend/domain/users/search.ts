@@ -2,11 +2,9 @@ import { latinDigits, typedNumber } from '../../../src/app/rules/numbers.ts';
 import type { UserListEntry, UserListFilter } from '../../../src/app/services/records/user.ts';
 import { store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
-import { demand, found, success } from '../common/answers.ts';
+import { demand, success } from '../common/answers.ts';
 import { contains, newestFirst, pageOf } from '../common/lists.ts';
 import { identityOf } from '../people/identities.ts';
-
-export const userById = (id: number): User => found(store.users.find((user) => user.id === id));
 
 export const withoutZero = (phone: string): string => latinDigits(phone.trim()).replace(/^0/, '');
 

@@ -71,6 +71,7 @@ describe('wholesale discounts', () => {
     },
     { rule: 'flat, whatever the count', own: { ...flat, ...percent, count: 9 }, price: 810_000 },
     { rule: 'flat amount once per line', own: { ...flat, ...amount, count: 9 }, price: 880_000 },
+    { rule: 'no more than the line costs', own: { ...flat, discountPercent: 150, count: 3 }, price: 0 },
     { rule: 'on top of the own discount', own: { ...flat, ...percent, count: 3, offPrice: 80_000 }, price: 216_000 },
   ])('$rule: $price', ({ own, price }) => {
     expect(cartFigures(cart({ products: [line(own)] })).productsPrice).toBe(price);

@@ -38,7 +38,10 @@ const sum = <Item>(items: readonly Item[] | null | undefined, amount: (item: Ite
 
 const grossPrice = (line: CartProductLine): number => unitPrice(line) * line.count;
 
-/** What the product's wholesale terms take off a line; undefined when its count does not reach them. */
+/**
+ * What the product's wholesale terms take off a line; undefined when its count does not reach them. Never more than the
+ * line costs: the rest would come off other sellers' goods.
+ */
 function wholesaleDiscount(line: CartProductLine): number | undefined {
   const { count, discountOrderCount } = line;
   if (!line.hasDiscountLargeOrder || count < discountOrderCount) return undefined;
@@ -46,9 +49,10 @@ function wholesaleDiscount(line: CartProductLine): number | undefined {
     if (!line.hasDiscountForEachOrder) return once;
     return discountOrderCount ? Math.min(once * Math.floor(count / discountOrderCount), most) : most;
   };
-  return line.discountPercent
+  const discount = line.discountPercent
     ? (grossPrice(line) * grown(line.discountPercent, line.maxDiscountPercent)) / 100
     : grown(line.discountPrice, line.maxDiscountPrice);
+  return Math.min(discount, grossPrice(line));
 }
 
 /** What a product off code takes off a line, which must have no discount of its own. An amount may exceed the line. */

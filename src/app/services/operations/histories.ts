@@ -9,7 +9,6 @@ import type {
   PayHistoryPage,
   PaymentLookup,
   PointHistoryPage,
-  UserHistoryFilter,
 } from '../records/history.ts';
 import type { WalletChargeHistoryFilter, WalletChargeHistoryPage } from '../records/order.ts';
 import type { NamedItem } from '../records/person.ts';
@@ -25,8 +24,8 @@ export const historyOperations = {
     GetAdminCartHistoryDetailById: json<number, NamedItem[]>(),
     GetAdminWalletChargeHistoryByFilter: json<WalletChargeHistoryFilter, WalletChargeHistoryPage>(),
     GetAdminExamPayHistoryByFilter: json<ExamPayHistoryFilter, ExamPayHistoryPage>(),
-    GetAdminUserPointHistoryByFilter: json<UserHistoryFilter, PointHistoryPage>(),
-    GetAdminUserPassHistoryByFilter: json<UserHistoryFilter, PasswordHistoryPage>(),
+    GetAdminUserPointHistoryByFilter: json<Omit<PointHistoryPage, 'pageCount'>, PointHistoryPage>(),
+    GetAdminUserPassHistoryByFilter: json<Omit<PasswordHistoryPage, 'pageCount'>, PasswordHistoryPage>(),
 
     GetAdminPayHistoryByFilter: json<PayHistoryFilter, PayHistoryPage>(),
     GetAdminCartHistoryByFilter2: json<CartHistoryFilter, CartHistoryPage>(),

@@ -144,7 +144,6 @@ export interface PaymentVerifyRequest {
   authority: string;
 }
 
-/** The last answer page is sent back as the next request. */
 /** One payment. isDelete: expired. refIds only in the histories of one user. */
 export interface PayHistoryEntry {
   id: number;
@@ -200,14 +199,7 @@ export interface WalletChargeHistoryFilter {
   userId: number;
 }
 
-/** Echo of WalletChargeHistoryFilter plus one page. */
-export interface WalletChargeHistoryPage {
-  takeEntity: number;
-  pageId: number;
-  sortId: number;
-  searchId: number;
-  searchText: string;
-  userId: number;
+export interface WalletChargeHistoryPage extends WalletChargeHistoryFilter {
   walletChargeHistories: GatewayTransaction[];
   pageCount: number;
 }

@@ -1,3 +1,4 @@
+import type { CourseFilter } from './course.ts';
 import type { Paged, Paging } from './paging.ts';
 import type { SellerUser } from './person.ts';
 
@@ -177,13 +178,7 @@ export interface ProductImage {
   url: string;
 }
 
-/** : another argument order than CourseFilter, so build it from named values. takeEntity: */
-export interface ProductFilter extends Paging {
-  isFiltered: boolean;
-  startPrice?: number | null;
-  endPrice?: number | null;
-  categoryIds?: number[] | string[] | string | null;
-  sortId?: number;
+export interface ProductFilter extends CourseFilter {
   isUsed?: boolean;
   onlyUsed?: boolean;
   onlyExisting?: boolean;

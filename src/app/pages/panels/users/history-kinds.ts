@@ -91,7 +91,7 @@ export const historyKinds: readonly History[] = [
     header: 'تاریخچه کد تخفیف',
     none: 'کدی ثبت نشده است',
     load: (orders, { pageId, userId }) =>
-      ledgerOf(orders.GetAdminUserPointHistoryByFilter({ takeEntity: 4, pageId, userId }), (page) =>
+      ledgerOf(orders.GetAdminUserPointHistoryByFilter({ takeEntity: 4, pageId, userId, pointHistories: [] }), (page) =>
         entries(page.pointHistories, offCodeFacts),
       ),
   },
@@ -100,7 +100,7 @@ export const historyKinds: readonly History[] = [
     header: 'تاریخچه رمز',
     none: 'رمزی ثبت نشده است',
     load: (orders, { pageId, userId }) =>
-      ledgerOf(orders.GetAdminUserPassHistoryByFilter({ takeEntity: 4, pageId, userId }), (page) =>
+      ledgerOf(orders.GetAdminUserPassHistoryByFilter({ takeEntity: 4, pageId, userId, passHistories: [] }), (page) =>
         entries(page.passHistories, passwordFacts),
       ),
   },

@@ -1,3 +1,4 @@
+import { newId } from '../../store/index.ts';
 import { demand } from '../common/answers.ts';
 import { isAddress, isText } from '../common/checks.ts';
 import { safeHtml } from '../common/html.ts';
@@ -14,4 +15,10 @@ export function soundTexts(sent: { name: string; shortDescription: string; descr
 export function soundImages({ imageName, imageNamePNG }: { imageName: string; imageNamePNG: string }) {
   demand(isAddress(imageName) && isAddress(imageNamePNG));
   return { imageUrl: imageName, imageNamePNG };
+}
+
+/** What every course, product and article starts with: it waits for its activation. */
+export function newItem() {
+  const now = new Date().toISOString();
+  return { id: newId(), createDate: now, lastUpdateDate: now, isActive: false, viewCount: 0, tags: [] };
 }
