@@ -50,7 +50,8 @@ export function addDesks(): void {
   addNewOrders();
   addPayouts(account('teacher'), 27, 2);
   addPayouts(account('seller'), 27, 2);
-  addPayouts(account('seller2'), 4, 1);
+  // Without a bank account, nothing could be paid out yet.
+  addPayouts(account('seller2'), 4, 4);
   // teacher2 has never asked.
   const others = store.users.filter(({ id, earnings }) => id > account('locked').id && earnings > 1_000_000);
   for (const teacher of others) addPayouts(teacher, 4, 1);

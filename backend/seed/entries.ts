@@ -1,8 +1,9 @@
 import { isOpenToAll } from '../domain/entries/threads.ts';
-import { ownerOf, owns, type Item } from '../domain/items/items.ts';
-import type { Kind } from '../store/common.ts';
+import { type Item, kindOf, ownerOf, owns } from '../domain/items/items.ts';
+import { userById } from '../domain/people/people.ts';
 import type { Entry } from '../store/entries.ts';
 import { store } from '../store/index.ts';
+import type { User } from '../store/people.ts';
 import { ago, daysSince, dice } from './common.ts';
 import { courseComments, hiddenComments, productComments, replies } from './content/comments.ts';
 import {
@@ -11,18 +12,24 @@ import {
   anyProduct,
   general,
   hidden,
-  turbocharger,
   type QuestionText,
+  turbocharger,
 } from './content/questions.ts';
 import { regulars } from './people.ts';
-
-const kindOf = (item: Item): Kind => ('teacherId' in item ? 'course' : 'product');
 
 /** Comments and questions with their answers. One course and one product are talked about most, some not at all. */
 export function addEntries(): void {
   const { whole, chance, pick } = dice(7);
 
+  /** Somebody who was a member by then, if there is one. */
+  const writerOf = (item: Item, days: number): User => {
+    const writers = writersOf(item);
+    const picked = pick(writers);
+    return [picked, ...writers].find(({ createDate }) => daysSince(createDate) > days) ?? picked;
+  };
+
   const write = (item: Item, type: Entry['type'], days: number, description: string, is: Partial<Entry>): Entry => {
+    const writer = is.userId ? userById(is.userId) : writerOf(item, days);
     const entry: Entry = {
       id: store.entries.length + 1,
       kind: kindOf(item),
@@ -30,10 +37,10 @@ export function addEntries(): void {
       itemId: item.id,
       title: '',
       description,
-      createDate: ago(days),
+      createDate: ago(Math.min(days, daysSince(writer.createDate) - 1)),
       viewCount: 0,
       parentId: null,
-      userId: is.userId ?? pick(writersOf(item)),
+      userId: writer.id,
       isActive: true,
       isPrivate: false,
       isTeacherAnswer: false,
@@ -123,7 +130,7 @@ export function addEntries(): void {
 }
 
 /** Members who may ask about the item, except those who run it. */
-const writersOf = (item: Item): number[] =>
-  regulars(store.users)
-    .filter((user) => user !== ownerOf(item) && (isOpenToAll(item) || owns(user, kindOf(item), item.id)))
-    .map(({ id }) => id);
+const writersOf = (item: Item): User[] =>
+  regulars(store.users).filter(
+    (user) => user !== ownerOf(item) && (isOpenToAll(item) || owns(user, kindOf(item), item.id)),
+  );

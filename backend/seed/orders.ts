@@ -147,13 +147,14 @@ function addOtherOrders(members: readonly User[], { buy }: Till): void {
   const { whole, pick, chance } = dice(5);
 
   /** On some day since both member and item are there, and only if it can be had. */
-  const buySome = (user: User, line: Line) => {
+  const buySome = (user: User, line: Line, latest = 0) => {
     const item = (line.kind === 'course' ? courseOf(line) : productOf(line))!;
     const days = Math.min(daysSince(item.createDate), daysSince(user.createDate));
-    if (stockOf(line, user)) buy(user, whole(0, Math.floor(days)), [line]);
+    if (stockOf(line, user)) buy(user, whole(latest, Math.floor(days)), [line]);
   };
 
-  for (const user of members.slice(-25)) buySome(user, course(8));
+  // They have been taking its exam for forty days.
+  for (const user of members.slice(-25)) buySome(user, course(8), 41);
   // Who speaks about a course has been there.
   for (const { buyerUserId, courseId } of store.testimonials) buySome(store.users[buyerUserId - 1], course(courseId));
 
@@ -179,9 +180,15 @@ function addUnverified(user: User, { pay, fillCart }: Till): void {
   pay(user, 1, 'wallet', 0, 300_000).isSettled = false;
 }
 
+/** What the others have in their wallets came in one charge. */
+function addCharges(users: readonly User[], { pay }: Till): void {
+  for (const user of users) if (user.wallet) pay(user, daysSince(user.createDate) / 2, 'wallet', 0, user.wallet);
+}
+
 export function addOrders(): void {
   const till = openTill();
   addBuyerOrders(store.users[0], till);
   addOtherOrders(regulars(store.users), till);
   addUnverified(regulars(store.users).at(-1)!, till);
+  addCharges(store.users.slice(1), till);
 }

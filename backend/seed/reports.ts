@@ -16,7 +16,7 @@ export function reports(): Report[] {
     const days = Math.min(whole(0, 60), oldest);
     return {
       ...about,
-      reporterUserId: pick(members).id,
+      reporterUserId: pick(members.filter(({ id }) => id !== about.reportedUserId)).id,
       description: pick(reasons),
       isVerify: days > 40,
       isSeen: days > 20,

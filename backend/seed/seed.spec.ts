@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
+import { type Item, kindOf } from '../domain/items/items.ts';
 import { allOf } from '../domain/items/managed.ts';
 import type { Kind } from '../store/common.ts';
 import type { StoredCourse } from '../store/courses.ts';
@@ -111,7 +112,7 @@ describe('the demonstration data', () => {
     expect(talked.size).toBeLessThan(items[kind].size);
   });
 
-  it('has orders in every state, one with two sellers, and a balance that adds up', () => {
+  it('has orders in every state, and one with two sellers', () => {
     const lines = store.carts.filter((cart) => cart.userId === 1).flatMap((cart) => cart.lines);
     const states = new Set(lines.map((line) => line.statusCode));
     expect([97, 98, 99, 100, 101, 102, 103, 104, 105, 106].filter((state) => !states.has(state))).toEqual([]);
@@ -122,10 +123,21 @@ describe('the demonstration data', () => {
       (cart) => new Set(cart.lines.flatMap((line) => (line.kind === 'product' && sellerOf(line.itemId)) || [])).size,
     );
     expect(Math.max(...sellers)).toBe(2);
+  });
 
-    const charged = store.payments.filter((payment) => payment.userId === 1 && payment.kind === 'wallet');
-    const paid = charged.filter((payment) => payment.isSettled).reduce((sum, payment) => sum + payment.amount, 0);
-    expect(paid).toBe(account('buyer').wallet);
+  it('has wallets that hold their charges, and sold counts that are those of the orders', () => {
+    const charged = (id: number) =>
+      store.payments
+        .filter(({ userId, kind, isSettled }) => userId === id && kind === 'wallet' && isSettled)
+        .reduce((sum, { amount }) => sum + amount, 0);
+    expect(store.users.filter(({ id, wallet }) => wallet !== charged(id))).toEqual([]);
+
+    const lines = store.carts.filter(({ paidDate }) => paidDate).flatMap((cart) => cart.lines);
+    const sold = (item: Item) =>
+      lines
+        .filter(({ kind, itemId }) => kind === kindOf(item) && itemId === item.id)
+        .reduce((sum, { count }) => sum + count, 0);
+    expect([...store.courses, ...store.products].filter((item) => item.soldCount !== sold(item))).toEqual([]);
   });
 
   it('leaves no text of the settings empty', () => {

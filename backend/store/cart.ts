@@ -18,7 +18,7 @@ export interface CartLine {
   designId: number;
   count: number;
   orderSendTypeId: number;
-  /** Set when the cart is paid, so that a later change of the item leaves the order as it was. */
+  /** As its member last saw it: once the cart is paid, a change of the item leaves the order as it was. */
   name: string;
   designTitle: string;
   /** For all of them together. */

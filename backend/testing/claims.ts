@@ -186,7 +186,7 @@ const buying = [
   ),
   claim(buyer, 'Order', 'PayAgainByBank PayAgainByBankPhone PayAgainByWallet', the.owingLine.payAgain[0].id),
   claim(buyer, 'Course', 'MakeFreeExam', { courseId: course.id, level: 2 }),
- claim(buyer, 'Course', 'PhoneMakeExam MakeExamByWallet', { courseId: course.id, level: 1 }),
+  claim(buyer, 'Course', 'PhoneMakeExam MakeExamByWallet', { courseId: course.id, level: 1 }),
   claim(buyer, 'Course', 'PayExam PhonePayExam PayExamByWallet', { examId: the.unpaidExam.examId }),
   claim(buyer, 'Course', 'GetExamByIdForBegin', examId),
   claim(buyer, 'Course', 'SetExamTestAnswer SetExamEnd', { examId, examQuestionId: questions[0].question.id }),

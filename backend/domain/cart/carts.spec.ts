@@ -89,6 +89,14 @@ describe('putting goods into the cart', () => {
 });
 
 describe('what changes between cart and payment', () => {
+  it('shows and sells an item under its present name, which the order then keeps', () => {
+    addCourse(7);
+    store.courses[0].name = 'renamed';
+    expect(pay().status).toBe('Success');
+    store.courses[0].name = 'renamed again';
+    expect(store.carts[0].lines).toMatchObject([{ name: 'renamed' }]);
+  });
+
   const notice = { productCartViewModels: [{ name: 'item 10', designId: 0, designTitle: '' }] };
 
   it('sells the last pieces once and tells the other member', () => {

@@ -92,6 +92,7 @@ export function showCart(cart: Cart, user: User): CartDetail {
   const short = shortLines(cart, user);
   for (const line of short) line.count = stockOf(line, user);
   cart.lines = cart.lines.filter((line) => line.count > 0);
+  for (const line of cart.lines) Object.assign(line, namesOf(line));
   const detail = cartDetail(cart, user);
   shown.set(cart, detail);
   return { ...detail, changeAbleProducts: short.map(noticeOf) };

@@ -19,6 +19,7 @@ export function deleteItem(item: Item): void {
     store.examQuestions = store.examQuestions.filter(
       ({ question }) => question.isPlacement || question.courseId !== item.id,
     );
+    for (const code of store.offCodes) if (code.oneCourseOnly && code.courseId === item.id) code.isActive = false;
     store.testimonials = store.testimonials.filter(({ courseId }) => courseId !== item.id);
   } else {
     store.products = store.products.filter((product) => product !== item);

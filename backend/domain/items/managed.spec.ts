@@ -126,6 +126,12 @@ describe('deleting', () => {
     expect(itemStates.Course.DeleteCourseById(9, caller('admin')).status).toBe('NotFound');
   });
 
+  it('ends an off code that was for that course alone', () => {
+    const code = found(store.offCodes.find(({ oneCourseOnly, isActive }) => oneCourseOnly && isActive));
+    itemStates.Course.DeleteCourseById(code.courseId, caller('admin'));
+    expect(code.isActive).toBe(false);
+  });
+
   it('tells the two kinds of article apart', () => {
     expect(itemStates.Article.DeleteArticleById(191, caller('admin')).status).toBe('NotFound');
     expect(itemStates.Article.DeleteProductArticleById(191, caller('admin')).status).toBe('Success');

@@ -3,7 +3,7 @@ import { demand } from '../common/answers.ts';
 import { isAddress, isText } from '../common/checks.ts';
 import { safeHtml } from '../common/html.ts';
 
-/** What courses and articles say of themselves, as it may be stored; anything else ends the operation. */
+/** What courses, products and articles say of themselves, as it may be stored; anything else ends the operation. */
 
 export function soundTexts(sent: { name: string; shortDescription: string; description: string }) {
   const shortDescription = safeHtml(sent.shortDescription);
