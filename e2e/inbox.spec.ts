@@ -1,6 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
-import { button, link } from './find.ts';
+import { button, confirm, link } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const rows = (page: Page) => page.locator('app-question-row');
@@ -8,20 +8,15 @@ const posts = (page: Page) => page.locator('app-thread-entry');
 const post = (page: Page, text: string) => posts(page).filter({ hasText: text });
 const query = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams);
 
-async function choose(page: Page, word: string): Promise<void> {
-  await button(page.getByRole('alertdialog'), word).click();
-  await expect(page.getByRole('alertdialog').filter({ has: page.getByText(word, { exact: true }) })).toHaveCount(0);
-}
-
 async function act(page: Page, within: Page | Locator, name: string, word = name): Promise<void> {
   await button(within, name).click();
-  await choose(page, word);
+  await confirm(page, word);
 }
 
 async function reply(page: Page, text: string): Promise<void> {
   await page.getByLabel('پاسخ شما').fill(text);
   await act(page, page, 'ایجاد پاسخ', 'ارسال');
-  await choose(page, 'رفرش');
+  await confirm(page, 'رفرش');
 }
 
 test('a question goes from its asker through the inboxes to the public, and away again', async ({

@@ -1,20 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { SiteSetting } from '../src/app/services/records/site.ts';
-import { button, confirm } from './find.ts';
+import { button, confirm, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name: new RegExp(`^${name}\\W?\\*?$`) });
 const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
 const outbox = async (page: Page) => (await page.request.get('/outbox')).text();
-
-/** Presses a button, confirms, and answers what was sent once the back end has answered. */
-async function act(page: Page, name: string, operation: string, verb?: string): Promise<unknown> {
-  const answer = page.waitForResponse(`**/${operation}`);
-  await button(page, name).click();
-  await confirm(page, verb);
-  return (await answer).request().postDataJSON();
-}
 
 test('the settings are saved whole, and a closed shop is closed at the next start', async ({ page, signIn, fault }) => {
   const stored = (await (await page.request.get('/api/Site/GetSetting')).json()).data as SiteSetting;
@@ -33,10 +25,10 @@ test('the settings are saved whole, and a closed shop is closed at the next star
   await field(page, 'تلگرام').fill('https://telegram.example/new');
   await page.getByLabel('فروشگاه متوقف شود؟').check();
   await fault({ operation: 'Site/UpdateSetting', status: 500, times: 1 });
-  await act(page, 'ویرایش تنظیمات', 'UpdateSetting');
+  await send(page, 'ویرایش تنظیمات', 'UpdateSetting');
   await expect(page).toHaveURL('/Page500');
   await page.goBack();
-  const sent = await act(page, 'ویرایش تنظیمات', 'UpdateSetting');
+  const sent = await send(page, 'ویرایش تنظیمات', 'UpdateSetting');
   expect(sent).toEqual({ ...stored, telegram: 'https://telegram.example/new', isProductDisabled: true });
   await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
   await page.goto('/Product');
@@ -57,25 +49,25 @@ test('upkeep: a payment is settled once, videos follow their folder, blocked add
   await signIn('superadmin');
   await page.goto('/SuperAdminPanel/Setting');
 
-  await act(page, 'تایید تراکنش های خرید', 'CheckUnVerifyPayments');
+  await send(page, 'تایید تراکنش های خرید', 'CheckUnVerifyPayments');
   await expect(page.getByText('انجام شد')).toBeVisible();
-  await act(page, 'تایید تراکنش های خرید', 'CheckUnVerifyPayments');
+  await send(page, 'تایید تراکنش های خرید', 'CheckUnVerifyPayments');
   await expect(page.getByText('موردی یافت نشد')).toBeVisible();
 
   const before = await filed();
-  await act(page, 'تغییر آدرس ویدیو های دوره', 'ForceChangeCourseVideosDirectoryName');
+  await send(page, 'تغییر آدرس ویدیو های دوره', 'ForceChangeCourseVideosDirectoryName');
   const after = await filed();
   await expect(page.getByText(after.replace(/[^/]+$/, ''))).toBeVisible();
   expect((await page.request.get(before)).status()).toBe(404);
   expect((await page.request.get(after)).headers()['content-type']).toBe('video/mp4');
 
   await page.getByLabel('آدرس آی پی:').fill('198.51.100.9');
-  await act(page, 'بلوک کردن آی پی', 'SetBlockIp');
+  await send(page, 'بلوک کردن آی پی', 'SetBlockIp');
   const opened = page.waitForEvent('popup');
-  await act(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
+  await send(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
   await expect((await opened).getByText('198.51.100.9')).toBeVisible();
   await fault({ operation: 'Site/GetBlockIps', answer: 'AccessDenied' });
-  await act(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
+  await send(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
   await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
 });
 
@@ -90,7 +82,7 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
   await field(page, 'درصد تخفیف').fill('۱۲');
   await field(page, 'مبلغ تخفیف').fill('');
   await page.getByLabel('تاریخ').fill('2031-03-21T08:45');
-  await act(page, 'ایجاد کد تخفیف', 'AddOffCodeByAdminId');
+  await send(page, 'ایجاد کد تخفیف', 'AddOffCodeByAdminId');
   await expect(field(page, 'کد تخفیف')).toHaveValue('');
 
   await button(page, 'ویرایش').click();
@@ -103,10 +95,10 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
 
   // The list is read again on the way back from the error page, and the change waits to be sent once more.
   await fault({ operation: 'User/AddOffCodeByAdminId', status: 500, times: 1 });
-  await act(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
+  await send(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
   await expect(page).toHaveURL('/Page500');
   await Promise.all([page.waitForResponse('**/GetAdminAllOffCodes'), page.goBack()]);
-  const sent = await act(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
+  const sent = await send(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
   expect(sent).toMatchObject({ offCode: 'SPRING', limitDate: '2031-03-21T08:45', isActive: true, isShow: true });
 
   const search = page.getByRole('searchbox', { name: 'آی دی تخفیف' });
@@ -117,9 +109,9 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
   await search.press('Enter');
   await expect(page.getByRole('region', { name: 'کد های تخفیف' }).getByRole('listitem')).toHaveText([/PARTS10/]);
 
-  await act(page, 'حذف PARTS10', 'AdminDeleteOffCode', 'حذف');
+  await send(page, 'حذف PARTS10', 'AdminDeleteOffCode', 'حذف');
   await expect(row(page, 'PARTS10')).toContainText('حذف شده');
-  await act(page, 'برگرداندن PARTS10', 'AdminRestoreOffCode', 'برگرداندن');
+  await send(page, 'برگرداندن PARTS10', 'AdminRestoreOffCode', 'برگرداندن');
   await expect(button(page, 'حذف PARTS10')).toBeVisible();
 });
 
@@ -138,7 +130,7 @@ test('a new banner, link and common question reach the public', async ({ page, s
   await page.goto('/AdminPanel/HelpfulLink');
   await button(page, 'پرسش و پاسخ').click();
   await field(page, 'عنوان لینک').fill('انجمن');
-  await act(page, 'ویرایش لینک', 'AddOrUpdateHelpfulLink');
+  await send(page, 'ویرایش لینک', 'AddOrUpdateHelpfulLink');
 
   await signIn('superadmin');
   await page.goto('/SuperAdminPanel/CommonQuestions');
@@ -166,7 +158,7 @@ test('an e-mail to all stands in the outbox; an emptied editor counts as empty',
   await field(page, 'متن').fill('دوره تازه رسید');
   await page.getByLabel('ایمیل های تایید شده؟').uncheck();
 
-  expect(await act(page, 'ارسال', 'AdminSendEmailToUsers', 'ارسال')).toMatchObject({ userId: 0, isVerified: false });
+  expect(await send(page, 'ارسال', 'AdminSendEmailToUsers', 'ارسال')).toMatchObject({ userId: 0, isVerified: false });
   await expect(field(page, 'متن')).toHaveText('');
   await expect(page.getByLabel('ایمیل های تایید شده؟')).toBeChecked();
   expect(await outbox(page)).toContain('<p>دوره تازه رسید</p>');
@@ -192,7 +184,7 @@ test('direct messages are for active admins, and keep the account for the next o
 
   await field(page, 'لینک').fill('https://kalvenmora.example');
   await page.getByLabel('پروفایل هم ارسال شود؟').check();
-  expect(await act(page, 'ارسال', 'InstagramBotUserDirectMsg', 'ارسال')).toMatchObject({ sendProfile: true });
+  expect(await send(page, 'ارسال', 'InstagramBotUserDirectMsg', 'ارسال')).toMatchObject({ sendProfile: true });
   await expect(field(page, 'پیام')).toHaveValue('');
   await expect(page.getByLabel('پسورد')).toHaveValue('secret-word');
   await expect(page.getByLabel('پروفایل هم ارسال شود؟')).not.toBeChecked();
