@@ -21,7 +21,9 @@ describe('an endless list', () => {
     calls = [];
     owner.set('one');
     toast.mockClear();
-    TestBed.configureTestingModule({ providers: [{ provide: UiHelper, useValue: { toast } }] });
+    TestBed.configureTestingModule({
+      providers: [{ provide: UiHelper, useValue: { showsSuccess: () => false, toast } }],
+    });
     list = TestBed.runInInjectionContext(() =>
       endlessList({
         first: () => ({ pageId: 1, takeEntity: 2, title: owner() }),
