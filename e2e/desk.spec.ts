@@ -41,7 +41,7 @@ for (const [role, who, waitingPage] of [
     await (
       await member('admin')
     )(`User/Activate${role}ById`, (await saved).postDataJSON().id);
-    await page.getByRole('link', { name: `ویرایش پروفایل ${who}` }).click();
+    await page.reload();
     await expect(page).toHaveURL('/Account');
     await page.getByLabel('ایمیل').fill('nima@example.com');
     await page.getByLabel('رمز عبور').fill('a long password');

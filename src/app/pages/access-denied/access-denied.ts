@@ -1,6 +1,12 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, NavigationSkipped, Router, RouterLink } from '@angular/router';
+import { EMPTY, catchError, filter, mergeMap } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
+import { AppUrls } from '../../core/app-urls.ts';
+import { UserSession } from '../../core/user-session.ts';
+import { OrderService } from '../../services/order.service.ts';
+import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { MembershipRulesComponent } from './membership-rules.ts';
@@ -52,6 +58,9 @@ const tools: Record<string, { before: string; courses: CourseLink[]; after: stri
 })
 export class AccessDeniedComponent {
   private readonly settings = inject(AppSettings);
+  private readonly session = inject(UserSession);
+  private readonly orders = inject(OrderService);
+  private readonly router = inject(Router);
 
   /** The reason, as the address gives it. */
   readonly msg = input<string>();
@@ -66,6 +75,7 @@ export class AccessDeniedComponent {
     const { settings } = this;
     if (this.msg() === 'deactive') {
       return {
+        role: 'Teacher' as const,
         who: 'مدرس',
         profile: '/TeacherEdit',
         video: settings.TeacherRegisterVideo(),
@@ -74,6 +84,7 @@ export class AccessDeniedComponent {
     }
     if (this.msg() === 'deactive2') {
       return {
+        role: 'Seller' as const,
         who: 'فروشنده',
         profile: '/SellerEdit',
         video: settings.SellerRegisterVideo(),
@@ -83,4 +94,22 @@ export class AccessDeniedComponent {
     return undefined;
   });
   protected readonly areRulesOpen = linkedSignal({ source: this.msg, computation: () => false });
+
+  /**
+   * An activation ends the applicant's session, and only a call finds that out. So every try to enter makes one, which
+   * then leads through the sign-in into the panel.
+   */
+  constructor() {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd || event instanceof NavigationSkipped),
+        mergeMap(() => {
+          const role = this.waiting()?.role;
+          if (!role || !this.session.has(role) || !this.router.url.startsWith(AppUrls.AccessDeniedUrl)) return EMPTY;
+          return backAfterSignIn(`/${role}Panel`, this.orders.GetUserCart()).pipe(catchError(() => EMPTY));
+        }),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
 }
