@@ -19,7 +19,9 @@ import { UserSession } from './core/user-session.ts';
 
 /** What the interface kit needs at start; its own provider would load modals and popovers with it. */
 function provideIonic() {
-  const config = { mode: 'md', backButtonText: '', useSetInputAPI: true } as const;
+  // Pages, menu and alerts are moved by script, where no style sheet can hold them still.
+  const animated = !matchMedia('(prefers-reduced-motion: reduce)').matches;
+  const config = { mode: 'md', animated, backButtonText: '', useSetInputAPI: true } as const;
   return makeEnvironmentProviders([
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {
