@@ -1,5 +1,6 @@
 import {
   Component,
+  type ElementRef,
   type Signal,
   type WritableSignal,
   computed,
@@ -9,6 +10,7 @@ import {
   output,
   inject,
   untracked,
+  viewChild,
 } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
 import type { Observable } from 'rxjs';
@@ -96,7 +98,7 @@ export function localForm<Model extends object>(
   selector: 'app-record-form',
   imports: [FieldsComponent],
   template: `
-    <form novalidate [attr.aria-label]="heading()" (submit)="$event.preventDefault(); send()">
+    <form #paper novalidate tabindex="-1" [attr.aria-label]="heading()" (submit)="$event.preventDefault(); send()">
       @if (heading()) {
         <h2>{{ heading() }}</h2>
       }
@@ -122,11 +124,20 @@ export class RecordFormComponent<Model extends object> {
   /** What was stored. */
   readonly saved = output<Model>();
 
+  private readonly paper = viewChild.required<ElementRef<HTMLElement>>('paper');
   protected readonly obstacle = computed(() => {
     const labels = this.of().unfinished();
     const more = labels.length > 3 ? ` و ${labels.length - 3} مورد دیگر` : '';
     return this.blocked() || (labels.length ? `کامل کنید: ${labels.slice(0, 3).join('، ')}${more}` : '');
   });
+
+  /** For one record after another: empties the form, and takes the eye and the keyboard back to its beginning. */
+  startAnew(): void {
+    this.of().reset();
+    const paper = this.paper().nativeElement;
+    paper.focus({ preventScroll: true });
+    paper.firstElementChild!.scrollIntoView({ block: 'nearest' });
+  }
 
   protected async send(): Promise<void> {
     const model = this.of().model();

@@ -18,7 +18,7 @@ type View = 'Add' | 'Update' | 'Exam';
       <p class="card warn center">دقت شود که کد دوره از بین کد دوره های مسیر تیونر موفق باشد!</p>
     }
     @if (view() === 'Add') {
-      <app-record-form class="card" heading="درج سوال" action="درج سوال" [of]="adding()" (saved)="added()" />
+      <app-record-form #form class="card" heading="درج سوال" action="درج سوال" [of]="adding()" (saved)="added(form)" />
     } @else if (view() === 'Update') {
       <app-question-bank [set]="set()" [list]="questions" />
     }
@@ -48,8 +48,8 @@ export class SetViewsComponent {
     if (view === 'Exam') void this.exams.open(this.set().courseId, noExams);
   }
 
-  protected added(): void {
-    this.adding().reset();
+  protected added(form: RecordFormComponent<QuestionDraft>): void {
+    form.startAnew();
     this.adding().model.update((draft) => ({ ...draft, courseId: null }));
   }
 }

@@ -150,7 +150,6 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
   }
 
   protected added(): void {
-    this.of().adding.reset();
     this.of().select();
     this.records().rows.retry();
   }
