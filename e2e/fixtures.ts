@@ -1,5 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { type Page, test as base, expect } from '@playwright/test';
+import { type BrowserContext, type Page, test as base, expect } from '@playwright/test';
 import { roleEntries } from '../src/app/core/session-entries.ts';
 import { toEntries } from '../src/app/core/stored-session.ts';
 import type { Session } from '../src/app/services/records/account.ts';
@@ -45,6 +45,8 @@ interface Tools {
 /** A test that cuts the connection or leaves the page stops whatever script was on its way. */
 const lostScript = /Failed to fetch dynamically imported module|NG0750/;
 
+export const firstPort = Number(process.env['TEST_PORT'] ?? 4400);
+
 /** Every worker has a back end of its own, whose data start anew for each test. */
 export const test = base.extend<Tools, { server: string; engines: void }>({
   engines: [
@@ -53,14 +55,9 @@ export const test = base.extend<Tools, { server: string; engines: void }>({
   ],
   server: [
     async ({}, use, worker) => {
-      const port = Number(process.env['TEST_PORT'] ?? 4400) + worker.parallelIndex;
-      const address = `http://localhost:${port}`;
-      const server = spawn('node', ['backend/server.ts'], {
-        env: { ...process.env, PORT: String(port), FAULTS: '1' },
-        stdio: ['ignore', 'pipe', 'inherit'],
-      });
-      await started(server);
-      await use(address);
+      const port = firstPort + worker.parallelIndex;
+      const server = await startServer({ PORT: String(port), FAULTS: '1' });
+      await use(`http://localhost:${port}`);
       server.kill();
     },
     { scope: 'worker' },
@@ -72,11 +69,7 @@ export const test = base.extend<Tools, { server: string; engines: void }>({
   },
   uncaught: ({}, use) => use([]),
   context: async ({ context, uncaught }, use) => {
-    context.on('page', seeOnlyPageOnTop);
-    const note = (error: string) => void (lostScript.test(error) || uncaught.push(error));
-    context.on('weberror', (thrown) => note(thrown.error().stack || thrown.error().message));
-    // What a template, an effect or a listener throws, the framework catches and only writes down.
-    context.on('console', (line) => /^ERROR\b/.test(line.text()) && note(line.text()));
+    watch(context, uncaught);
     await use(context);
     expect(uncaught, 'uncaught errors of the application').toEqual([]);
   },
@@ -92,13 +85,26 @@ export const test = base.extend<Tools, { server: string; engines: void }>({
     }),
 });
 
-const started = (server: ChildProcess): Promise<void> =>
-  new Promise((resolve, reject) => {
-    server.stdout?.once('data', () => resolve());
+export function watch(context: BrowserContext, uncaught: string[]): void {
+  context.on('page', seeOnlyPageOnTop);
+  const note = (error: string) => void (lostScript.test(error) || uncaught.push(error));
+  context.on('weberror', (thrown) => note(thrown.error().stack || thrown.error().message));
+  // What a template, an effect or a listener throws, the framework catches and only writes down.
+  context.on('console', (line) => /^ERROR\b/.test(line.text()) && note(line.text()));
+}
+
+export function startServer(settings: Record<string, string>): Promise<ChildProcess> {
+  const server = spawn('node', ['backend/server.ts'], {
+    env: { ...process.env, ...settings },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  return new Promise((resolve, reject) => {
+    server.stdout.once('data', () => resolve(server));
     server.once('exit', (code) => reject(new Error(`The back end ended with ${code}`)));
   });
+}
 
-const credentials = (account: Account) => ({
+export const credentials = (account: Account) => ({
   email: `${account}@kalvenmora.example`,
   password: process.env['DEMO_PASSWORD'] ?? 'kalvenmora',
 });
