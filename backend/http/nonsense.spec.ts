@@ -3,7 +3,7 @@ import { HttpFailure } from '../domain/common/answers.ts';
 import { isAmount } from '../domain/common/checks.ts';
 import { account } from '../seed/common.ts';
 import { fill, store } from '../store/index.ts';
-import { belongings, buyer, course, product, runningExam } from '../testing/belongings.ts';
+import { belongings, buyer, course, product, runningExam, seller, teacher } from '../testing/belongings.ts';
 import { claims, ownOnly } from '../testing/claims.ts';
 import { answerOf } from './api.ts';
 import { admit, wrong } from './door.ts';
@@ -30,9 +30,31 @@ const records = [
   ...[store.tools, store.courseCategories, store.productCategories].map((list) => ({ ...list.at(-1), courseIds: [] })),
   { ...store.testimonials[0], id: 0, buyerUserId: buyer.id, courseId: course.id },
   { ...on, id: buyer.id, cash: 10_000, percent: 50, searchId: 7, email: buyer.email, title: '', role: 'Admin' },
-  { ...on, id: 4, buyerId: buyer.id, cash: 10_000, role: 'Admin', courseTags: course.tags, productTags: product.tags },
-  { id: 7, cash: 10_000, searchId: -1, OffCode: 'TUNER20', model: '203.0.113.8' },
+  {
+    ...on,
+    id: teacher.id,
+    buyerId: buyer.id,
+    cash: 10_000,
+    role: 'Admin',
+    courseTags: course.tags,
+    productTags: product.tags,
+  },
+  { id: seller.id, cash: 10_000, searchId: -1, OffCode: 'TUNER20', model: '203.0.113.8' },
+  ...store.articles.map(({ imageUrl, ...article }) => ({ ...article, imageName: imageUrl })),
+  ...store.articles.map(({ id }) => ({ articleId: id, articleTags: [{ id: 0, name: 'tag' }] })),
+  ...store.entries.map((entry) => ({ ...entry, description: 'long enough', comment: 'long enough' })),
+  {
+    ...on,
+    title: 'title',
+    description: 'text',
+    userName: 'one',
+    password: 'two',
+    targetUserName: 'three',
+    msg: 'text',
+  },
+  { buyerId: teacher.id, role: 'Teacher' },
   runningExam,
+  store.exams.flatMap((exam) => exam.userTestQuestionAnswers),
   10_000,
 ];
 

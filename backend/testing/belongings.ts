@@ -81,6 +81,9 @@ store.exams = [
   exam({ isDone: true }),
 ];
 export const [unpaidExam, runningExam, passedExam] = store.exams;
+const [{ question, tests }] = passedExam.questions;
+const answer = { examQuestionId: question.id, examTestQuestionAnswerId: tests[0].id, timeSpend: 5, timeLeft: 5 };
+passedExam.userTestQuestionAnswers = [{ ...answer, id: newId(), examId: passedExam.examId }];
 
 store.identities = store.identities.filter(({ buyerUserId }) => buyerUserId === buyer.id);
 store.users = store.users.filter(({ id }) => id <= account('superadmin').id || id === courseOrder.userId);
