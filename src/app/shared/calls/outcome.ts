@@ -33,6 +33,9 @@ import type { Loaded } from './loaded.ts';
     p {
       margin-block: 20px;
     }
+    img {
+      margin-block-start: 16px;
+    }
     .none {
       margin-block-start: 0;
       font-weight: 700;

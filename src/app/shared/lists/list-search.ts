@@ -27,6 +27,10 @@ import { addIcons } from '../../core/icons.ts';
       display: flex;
       gap: 8px;
     }
+    /* The beginning of an e-mail address or a code reads from the left: "name@", not "@name". */
+    input:not(:placeholder-shown) {
+      unicode-bidi: plaintext;
+    }
     button {
       padding-inline: 14px;
       font-size: 20px;

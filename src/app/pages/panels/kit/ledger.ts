@@ -98,13 +98,14 @@ export const historyFilter = (wish: Partial<PayHistoryFilter>): PayHistoryFilter
     }
     /* One that stands alone has room for its parts side by side. */
     li:only-child {
-      display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(min(100%, 340px), 1fr));
-      align-items: start;
+      columns: 320px;
       column-gap: 16px;
     }
+    app-facts {
+      break-inside: avoid;
+    }
     button {
-      grid-column: 1 / -1;
+      column-span: all;
       margin-block: 4px;
     }
     .part {
