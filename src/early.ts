@@ -26,18 +26,23 @@ import * as openings from './openings.ts';
 export function startEarly(scripts: Record<string, string[]>, backEnd: string): void {
   const [, area, screen = ''] = location.pathname.split('/');
   const { request, opening } = (firstViews[`${area}/${screen}`] ?? firstViews[area])?.(screen) ?? {};
-  if (!request) show(opening?.(undefined as never));
   // Members ask with their token, which takes the application itself.
-  else if (!storage.get(markerEntry)) void ask(backEnd, request).then((data) => data && show(opening?.(data as never)));
-
+  if (!request || !storage.get(markerEntry)) {
+    Promise.resolve(request && ask(backEnd, request))
+      .then((data) => show(opening?.(data as never)))
+      .catch(leaveToApplication);
+  }
   // They would take the line from what the opening waits for, and are of no use before the main script has come.
-  void typeface.then(() => (scripts[`${area}/${screen}`] ?? scripts[area])?.forEach(preload));
+  typeface.then(() => (scripts[`${area}/${screen}`] ?? scripts[area])?.forEach(preload)).catch(leaveToApplication);
 }
+
+/** All of this is only a head start: what goes wrong here, the application meets again and explains. */
+const leaveToApplication = () => undefined;
 
 /** The frame stands, and the site's typeface is there or will not come. */
 const typeface = new Promise((parsed) => document.addEventListener('readystatechange', parsed, { once: true }))
   .then(() => document.fonts.load('1em "Vazirmatn Variable"', 'ک1'))
-  .catch(() => undefined);
+  .catch(leaveToApplication);
 
 function preload(file: string): void {
   const link = { rel: 'modulepreload', href: `/${file}`, fetchPriority: 'low' };
@@ -52,8 +57,9 @@ async function ask(backEnd: string, { operation, query = '', body }: FirstReques
     .then((response) => (response.ok ? response.json() : null))
     .catch(() => null);
   Object.assign(globalThis, { earlyAnswer: { url, body, answer } });
-  const { status, data } = (await answer) ?? {};
-  return status === 'Success' && data;
+  const { status, data } = await answer;
+  if (status !== 'Success') throw new Error(status);
+  return data;
 }
 
 function show(opening: Markup | void): void {

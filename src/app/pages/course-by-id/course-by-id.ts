@@ -1,4 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { timer } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
@@ -36,6 +38,9 @@ export class CourseByIdComponent {
 
   protected readonly lowerPage = viewChild<CourseBodyComponent>('body');
   protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
+  /** A timed sale adds a row to the facts: they wait a moment for the settings, so that it moves nothing. */
+  protected readonly areFactsReady = computed(() => this.settings.getSettingsDone() || this.hasWaited() !== undefined);
+  private readonly hasWaited = toSignal(timer(1500));
   protected readonly isReporting = signal(false);
 
   protected readonly meta = computed((): PageDescription | undefined => {

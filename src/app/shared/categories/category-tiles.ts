@@ -24,7 +24,7 @@ import { type Category, type RootKey, categoriesOf, rootId, searchAddress } from
       @if (categories()) {
         <p>موردی یافت نشد</p>
       } @else {
-        @for (place of [1, 2, 3, 4]; track place) {
+        @for (place of [1, 2, 3, 4, 5, 6]; track place) {
           <div aria-hidden="true"></div>
         }
       }

@@ -42,7 +42,7 @@ export const roleNames = { Teacher: 'مدرس', Seller: 'فروشنده' };
     }
     section {
       display: grid;
-      grid-template-columns: auto 1fr;
+      grid-template: auto 1fr / auto 1fr;
       align-items: center;
       gap: 8px 16px;
       min-height: 150px;
