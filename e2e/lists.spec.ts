@@ -19,13 +19,15 @@ test('a category leads to its courses; order, page and place survive a look at a
   await page.goto('/Course');
   await page.getByRole('link', { name: 'توربو و سوپرشارژر' }).click();
   await expect(page.getByRole('heading', { name: 'دوره ها توربو و سوپرشارژر' })).toBeVisible();
+  const sorted = page.waitForResponse((answer) => !!answer.request().postData()?.includes('"sortId":1'));
   await page.getByLabel('مرتب سازی').selectOption('ارزان ترین');
   await expect.poll(() => query(page)).toMatch(/^\?page=1&take=12&categoryIds=\d+&sortId=1$/);
-  const last = await cards(page).last().getByRole('link').getAttribute('href');
+  const last = `/c/${(await (await sorted).json()).data.courses.at(-1).id}`;
+  await expect(cards(page).last().getByRole('link')).toHaveAttribute('href', last);
 
   const calls = asked.length;
   await cards(page).last().click();
-  await expect(page).toHaveURL(last!);
+  await expect(page).toHaveURL(last);
   await page.goBack();
   await expect(cards(page).last()).toBeInViewport();
   expect(asked).toHaveLength(calls);
