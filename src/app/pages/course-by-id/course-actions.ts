@@ -6,12 +6,13 @@ import { loaded } from '../../shared/calls/loaded.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';
 import { ShareCardComponent } from '../../shared/item/share-card.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { CourseState } from './course-state.ts';
 
 /** What one can do with the course beside watching it, and where it leads to. */
 @Component({
   selector: 'app-course-actions',
-  imports: [LikeCardComponent, LinksCardComponent, RouterLink, ShareCardComponent],
+  imports: [InTurnDirective, LikeCardComponent, LinksCardComponent, RouterLink, ShareCardComponent],
   template: `
     @let item = course();
     <section class="card">
@@ -20,11 +21,11 @@ import { CourseState } from './course-state.ts';
         <a class="button quiet wide" [routerLink]="['/Exam', item.id]">شرکت در آزمون دوره</a>
       }
     </section>
-    <app-like-card kind="course" [itemId]="item.id" [isOwned]="state.isOwned()" />
-    <app-share-card [path]="path()" />
-    <app-links-card heading="لینک های مفید" [links]="settings.getHelpfulLinks() ?? []" />
-    <app-links-card heading="گروه های دوره" [links]="groups()" />
-    <app-links-card heading="برچسب ها" [links]="tags()" />
+    <app-like-card *appInTurn kind="course" [itemId]="item.id" [isOwned]="state.isOwned()" />
+    <app-share-card *appInTurn [path]="path()" />
+    <app-links-card *appInTurn heading="لینک های مفید" [links]="settings.getHelpfulLinks() ?? []" />
+    <app-links-card *appInTurn heading="گروه های دوره" [links]="groups()" />
+    <app-links-card *appInTurn heading="برچسب ها" [links]="tags()" />
   `,
   styles: `
     section {

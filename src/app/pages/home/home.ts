@@ -5,6 +5,7 @@ import { CourseService } from '../../services/course.service.ts';
 import { loadedOnce } from '../../shared/calls/loaded.ts';
 import { ImageCategoryComponent } from '../../shared/categories/category-tiles.ts';
 import { VoicesComponent } from '../../shared/media/voices.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { BlankSectionComponent } from '../../shared/sections/blank-cards.ts';
 import { CategoryButtonsComponent } from '../../shared/sections/category-buttons.ts';
 import { LandingComponent } from '../../shared/sections/landing.ts';
@@ -27,6 +28,7 @@ import {
     HomeOffPricedCoursesComponent,
     HomeTopViewedCoursesComponent,
     ImageCategoryComponent,
+    InTurnDirective,
     LandingComponent,
     SlidesComponent,
     VoicesComponent,

@@ -14,6 +14,7 @@ import { SideMenu } from '../../core/side-menu.ts';
 import { HeaderComponent, Header2Component } from '../categories/header.ts';
 import { CornerButtonsComponent } from './corner-buttons.ts';
 import { FooterComponent } from './footer.ts';
+import { InTurnDirective } from './in-turn.ts';
 import { LoadingComponent } from './loading.ts';
 import { RefresherComponent } from './refresher.ts';
 import { SearchBoxComponent } from './search-box.ts';
@@ -57,6 +58,7 @@ const sides = {
     FooterComponent,
     HeaderComponent,
     Header2Component,
+    InTurnDirective,
     IonContent,
     IonIcon,
     LoadingComponent,

@@ -15,6 +15,7 @@ import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { CornerButtonsComponent } from '../page/corner-buttons.ts';
 import { FooterComponent } from '../page/footer.ts';
+import { InTurnDirective } from '../page/in-turn.ts';
 import { PageComponent } from '../page/page.ts';
 import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
 
@@ -24,7 +25,15 @@ import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
  */
 @Component({
   selector: 'app-landing',
-  imports: [CornerButtonsComponent, FooterComponent, IonIcon, PageComponent, BackAfterSignInDirective, RouterLink],
+  imports: [
+    CornerButtonsComponent,
+    FooterComponent,
+    InTurnDirective,
+    IonIcon,
+    PageComponent,
+    BackAfterSignInDirective,
+    RouterLink,
+  ],
   templateUrl: './landing.html',
   styleUrl: './landing.css',
 })
