@@ -2,30 +2,29 @@ import { Component, computed, input, model } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import { categoriesOf, roots } from '../../../shared/categories/categories.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
-import { categoryStore } from './category-store.ts';
+import { WithCategoriesComponent } from './with-categories.ts';
 
 /** The categories of a course or product, for `[formField]`: their ids in the order in which they were ticked. */
 @Component({
   selector: 'app-category-chooser',
+  imports: [WithCategoriesComponent],
   host: { role: 'group', 'aria-label': 'گروه های دسته بندی' },
   template: `
     <p class="title" aria-hidden="true">گروه های دسته بندی</p>
     <p class="muted hint">{{ hint() }}</p>
-    @if (areMissing()) {
-      <p class="bad">گروه ها بارگذاری نشد</p>
-      <button type="button" class="button quiet" (click)="stores[kind()].reload()">تلاش دوباره</button>
-    }
-    @for (group of groups(); track group.id) {
-      <fieldset>
-        <legend>{{ group.text }}</legend>
-        @for (category of group.categories; track category.id) {
-          <label>
-            <input type="checkbox" [checked]="value().includes(category.id)" (change)="toggle(category.id)" />
-            {{ category.title }}
-          </label>
-        }
-      </fieldset>
-    }
+    <app-with-categories [kind]="kind()">
+      @for (group of groups(); track group.id) {
+        <fieldset>
+          <legend>{{ group.text }}</legend>
+          @for (category of group.categories; track category.id) {
+            <label>
+              <input type="checkbox" [checked]="value().includes(category.id)" (change)="toggle(category.id)" />
+              {{ category.title }}
+            </label>
+          }
+        </fieldset>
+      }
+    </app-with-categories>
   `,
   styles: `
     :host {
@@ -83,9 +82,6 @@ export class CategoryChooserComponent implements FormValueControl<number[]> {
       .map((root) => ({ ...root, categories: this.categories()?.filter(({ parentId }) => parentId === root.id) }))
       .filter(({ categories }) => categories?.length),
   );
-  /** They are read once, at the start. Without them nothing can be saved, and a reload would lose what is typed. */
-  protected readonly areMissing = computed(() => this.categories()?.length === 0);
-  protected readonly stores = { course: categoryStore('course'), product: categoryStore('product') };
 
   protected toggle(id: number): void {
     this.value.update((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));

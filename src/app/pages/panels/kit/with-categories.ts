@@ -1,0 +1,28 @@
+import { Component, computed, input } from '@angular/core';
+import { categoriesOf } from '../../../shared/categories/categories.ts';
+import type { Kind } from '../../../shared/item/item-calls.ts';
+import { categoryStore } from './category-store.ts';
+
+/** Around what needs the categories. They are read once, at the start; if they did not come, it offers to ask again. */
+@Component({
+  selector: 'app-with-categories',
+  host: { style: 'display: contents' },
+  template: `
+    @if (areMissing()) {
+      <div class="center">
+        <p class="bad">گروه ها بارگذاری نشد</p>
+        <button type="button" class="button quiet" (click)="stores[kind()].reload()">تلاش دوباره</button>
+      </div>
+    } @else {
+      <ng-content />
+    }
+  `,
+})
+export class WithCategoriesComponent {
+  readonly kind = input.required<Kind>();
+
+  private readonly categories = categoriesOf(this.kind);
+  /** The three roots are always among them. */
+  protected readonly areMissing = computed(() => this.categories()?.length === 0);
+  protected readonly stores = { course: categoryStore('course'), product: categoryStore('product') };
+}
