@@ -7,7 +7,7 @@ import { figure } from '../shared/figures.ts';
 const angle = (label: string, start: number, bounds: [number, number], help: string) =>
   figure(label, start, bounds, 'timer-outline', help);
 
-/** From a camshaft's specification to its valve events, and back to its durations. */
+/** From a camshaft's figures to its valve events, and back to its durations. */
 @Component({
   selector: 'app-cam-timing',
   imports: [CalcCardComponent, CalculatorComponent],
