@@ -1,12 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import callOutline from 'icons/call-outline.svg';
 import documentTextOutline from 'icons/document-text-outline.svg';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
 import { settings } from '../../../settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { ContactsComponent } from './contacts.ts';
@@ -23,7 +22,7 @@ export class AboutTextComponent {
 /** Who stands behind the site, how buying works, and how to get in touch. */
 @Component({
   selector: 'app-about',
-  imports: [AboutTextComponent, ContactsComponent, EmbeddedVideoComponent, IonIcon, PageComponent, RouterLink],
+  imports: [AboutTextComponent, ContactsComponent, EmbeddedVideoComponent, IconDirective, PageComponent, RouterLink],
   templateUrl: './about.html',
   styleUrl: '../../shared/information/information.css',
   styles: `

@@ -1,10 +1,9 @@
 import { Component } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import callOutline from 'icons/call-outline.svg';
 import cardOutline from 'icons/card-outline.svg';
 import mailOutline from 'icons/mail-outline.svg';
 import { settings } from '../../../settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { networkLogos } from '../../shared/page/social-links.ts';
 
 interface Channel {
@@ -53,7 +52,7 @@ const channels: Channel[] = [
 /** Every way to reach the business. */
 @Component({
   selector: 'app-contacts',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <ul aria-label="راه های ارتباطی">
       @for (channel of channels; track channel.address) {
@@ -63,7 +62,7 @@ const channels: Channel[] = [
         <li>
           <a class="choice" target="_blank" rel="noopener" [href]="channel.address" [title]="channel.text">
             @if (channel.icon) {
-              <ion-icon [name]="channel.icon" aria-hidden="true" />
+              <app-icon [name]="channel.icon" />
             } @else {
               <img src="/assets/icon/logo-aparat.svg" alt="" width="22" height="22" />
             }

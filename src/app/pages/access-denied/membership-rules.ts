@@ -1,16 +1,15 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import callOutline from 'icons/call-outline.svg';
 import mailOutline from 'icons/mail-outline.svg';
 import { settings } from '../../../settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { teachingTerms } from '../../shared/information/teaching-terms.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 
 /** What a future teacher or seller sends in, and by which rules the site works with them. */
 @Component({
   selector: 'app-membership-rules',
-  imports: [EmbeddedVideoComponent, IonIcon],
+  imports: [EmbeddedVideoComponent, IconDirective],
   template: `
     <app-embedded-video [video]="video()" [label]="'ویدیو آموزش عضویت ' + who()" />
     <h3>جهت شروع همکاری موارد زیر را به ایمیل ارسال کنید</h3>
@@ -37,12 +36,12 @@ import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
     </ul>
     <div class="card">
       <p>
-        <ion-icon name="call-outline" aria-hidden="true" />
+        <app-icon name="call-outline" />
         <span dir="ltr">{{ contact.phone }}</span>
       </p>
       @for (email of contact.emails; track email) {
         <p>
-          <ion-icon name="mail-outline" aria-hidden="true" />
+          <app-icon name="mail-outline" />
           <span dir="ltr">{{ email }}</span>
         </p>
       }

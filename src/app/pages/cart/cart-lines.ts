@@ -1,9 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronDown from 'icons/chevron-down.svg';
 import trashOutline from 'icons/trash-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { unitPrice } from '../../rules/cart.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -19,7 +18,7 @@ import { lineFacts } from './line-facts.ts';
 /** The courses and products of a cart with their prices, and everything about one product at a time. */
 @Component({
   selector: 'app-cart-lines',
-  imports: [FactsComponent, IonIcon, RialPipe, RouterLink],
+  imports: [FactsComponent, IconDirective, RialPipe, RouterLink],
   templateUrl: './cart-lines.html',
   styleUrl: './cart-lines.css',
 })

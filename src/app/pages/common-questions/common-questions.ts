@@ -1,10 +1,9 @@
 import { Component, inject, linkedSignal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chatbubbleEllipsesOutline from 'icons/chatbubble-ellipses-outline.svg';
 import globeOutline from 'icons/globe-outline.svg';
 import starHalf from 'icons/star-half.svg';
 import starOutline from 'icons/star-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import type { CommonQuestion } from '../../services/records/site.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { loadedOnce, noneFound } from '../../shared/calls/loaded.ts';
@@ -15,7 +14,7 @@ import { whenPageReturns } from '../../shared/page/shown-again.ts';
 /** The published answers to what people often ask. */
 @Component({
   selector: 'app-common-questions',
-  imports: [IonIcon, OutcomeComponent, PageComponent],
+  imports: [IconDirective, OutcomeComponent, PageComponent],
   template: `
     <app-page heading="سوالات متداول" [refresh]="true" [share]="true" [up]="true">
       <div class="column narrow">
@@ -23,19 +22,19 @@ import { whenPageReturns } from '../../shared/page/shown-again.ts';
           <article class="card">
             <h2>
               {{ question.title }}
-              <ion-icon name="chatbubble-ellipses-outline" aria-hidden="true" />
+              <app-icon name="chatbubble-ellipses-outline" />
             </h2>
             <p>
               @if (question.isImportant) {
-                <ion-icon class="bad" name="star-half" role="img" aria-label="مهم" />
+                <app-icon class="bad" name="star-half" role="img" aria-label="مهم" />
               } @else {
-                <ion-icon class="warn" name="star-outline" aria-hidden="true" />
+                <app-icon class="warn" name="star-outline" />
               }
               <span [textContent]="question.description"></span>
             </p>
             @if (question.link) {
               <a [href]="question.link" [title]="question.title">
-                <ion-icon name="globe-outline" aria-hidden="true" />
+                <app-icon name="globe-outline" />
                 لینک
               </a>
             }

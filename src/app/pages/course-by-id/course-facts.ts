@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, model, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
 import reload from 'icons/reload.svg';
 import { AppSettings } from '../../core/app-settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { discountPercent, pointsOf } from '../../rules/cart.ts';
 import type { CourseDetail } from '../../services/records/course.ts';
 import { CountdownComponent } from '../../shared/cards/countdown.ts';
@@ -19,7 +18,7 @@ type Video = Partial<Pick<CourseDetail, 'videoTime' | 'size'>>;
 /** What the course costs and what else is known about it. On narrow screens the price comes first, the rest on demand. */
 @Component({
   selector: 'app-course-facts',
-  imports: [CountdownComponent, FactComponent, FactsComponent, IonIcon, RialPipe],
+  imports: [CountdownComponent, FactComponent, FactsComponent, IconDirective, RialPipe],
   templateUrl: './course-facts.html',
   styles: `
     app-facts:not(:last-child) {
@@ -28,7 +27,7 @@ type Video = Partial<Pick<CourseDetail, 'videoTime' | 'size'>>;
     .button {
       margin-block-start: 12px;
     }
-    ion-icon {
+    app-icon {
       vertical-align: middle;
     }
   `,

@@ -1,9 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import downloadOutline from 'icons/download-outline.svg';
 import imagesOutline from 'icons/images-outline.svg';
 import keyOutline from 'icons/key-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -19,7 +18,7 @@ import { totalVideoTime } from './totals.ts';
 /** Everything that can be watched: pictures, the introduction, and the lessons. */
 @Component({
   selector: 'app-course-lessons',
-  imports: [InTurnDirective, IonIcon, ItemVideoComponent, OutcomeComponent, VideoFrameComponent],
+  imports: [InTurnDirective, IconDirective, ItemVideoComponent, OutcomeComponent, VideoFrameComponent],
   templateUrl: './course-lessons.html',
   styleUrl: './course-lessons.css',
 })

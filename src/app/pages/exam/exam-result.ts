@@ -1,9 +1,8 @@
 import { Component, type ElementRef, afterNextRender, computed, input, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { PASS_MARK, PLACEMENT, areaShare, areas, questionCount, score } from '../../rules/exam.ts';
 import type { ExamDetail } from '../../services/records/exam.ts';
 import { VerdictComponent } from '../../shared/exams/marks.ts';
@@ -12,7 +11,7 @@ import { FactComponent } from '../../shared/facts/fact.ts';
 /** Passed or failed; for the placement exam how well each area is known. */
 @Component({
   selector: 'app-exam-result',
-  imports: [FactComponent, IonIcon, RouterLink, VerdictComponent],
+  imports: [FactComponent, IconDirective, RouterLink, VerdictComponent],
   templateUrl: './exam-result.html',
   styleUrl: './exam-result.css',
 })

@@ -1,8 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { ActivatedRoute, RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import flaskOutline from 'icons/flask-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import type { PageDescription } from '../../core/page-meta.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { wholeNumber } from '../../rules/numbers.ts';
@@ -46,7 +45,7 @@ function coursesWithExams(): ExamCourses {
 /** The hub: the courses that have an exam, or with an id that exam's rules and permit. */
 @Component({
   selector: 'app-exam',
-  imports: [ExamCardComponent, IonIcon, PageComponent, PickerComponent, RouterLink],
+  imports: [ExamCardComponent, IconDirective, PageComponent, PickerComponent, RouterLink],
   template: `
     <app-page
       heading="تست و آزمون"
@@ -61,7 +60,7 @@ function coursesWithExams(): ExamCourses {
       } @else if (choice) {
         <app-picker class="column" [of]="choice">
           <a above class="button wide" routerLink="/Exam/0">
-            <ion-icon name="flask-outline" aria-hidden="true" />
+            <app-icon name="flask-outline" />
             آزمون تعیین سطح
           </a>
         </app-picker>

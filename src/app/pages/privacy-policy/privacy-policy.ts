@@ -1,10 +1,9 @@
 import { Component, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import documentTextOutline from 'icons/document-text-outline.svg';
 import shieldCheckmarkOutline from 'icons/shield-checkmark-outline.svg';
 import { settings } from '../../../settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 
 @Component({
@@ -28,7 +27,7 @@ export class TermsTextComponent {
 /** The privacy policy and the terms of use, one at a time. */
 @Component({
   selector: 'app-privacy-policy',
-  imports: [IonIcon, PageComponent, PrivacyTextComponent, RouterLink, TermsTextComponent],
+  imports: [IconDirective, PageComponent, PrivacyTextComponent, RouterLink, TermsTextComponent],
   templateUrl: './privacy-policy.html',
   styleUrl: '../../shared/information/information.css',
 })

@@ -1,12 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import calendarOutline from 'icons/calendar-outline.svg';
 import cartOutline from 'icons/cart-outline.svg';
 import eyeOutline from 'icons/eye-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -38,7 +37,7 @@ import { Purchase } from './purchase.ts';
   imports: [
     CommentsComponent,
     InTurnDirective,
-    IonIcon,
+    IconDirective,
     OutcomeComponent,
     PageComponent,
     PersianDatePipe,

@@ -1,8 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import alertCircleOutline from 'icons/alert-circle-outline.svg';
 import checkmark from 'icons/checkmark.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { pointsOf } from '../../rules/cart.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { Choice } from './choice.ts';
@@ -11,13 +10,13 @@ import { ProductState } from './product-state.ts';
 /** What kind of goods these are. */
 @Component({
   selector: 'app-product-facts',
-  imports: [FactComponent, IonIcon],
+  imports: [FactComponent, IconDirective],
   template: `
     @let item = product();
     @for (state of states(); track state.label) {
       <app-fact [label]="state.label">
         <span [class.fault]="state.isWorse">
-          <ion-icon [name]="state.isWorse ? 'alert-circle-outline' : 'checkmark'" aria-hidden="true" />
+          <app-icon [name]="state.isWorse ? 'alert-circle-outline' : 'checkmark'" />
           {{ state.text }}
         </span>
       </app-fact>
@@ -47,7 +46,7 @@ import { ProductState } from './product-state.ts';
     span {
       color: var(--good);
     }
-    ion-icon {
+    app-icon {
       vertical-align: middle;
     }
     .fault {

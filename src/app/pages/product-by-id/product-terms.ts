@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import locationOutline from 'icons/location-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
@@ -12,7 +11,7 @@ import { refundTerms, wholesaleTerms } from './terms.ts';
 /** Who sells the product, how it is sent, and on which terms. The price goes between them and the closing notice. */
 @Component({
   selector: 'app-product-terms',
-  imports: [FactComponent, IonIcon, RialPipe],
+  imports: [FactComponent, IconDirective, RialPipe],
   template: `
     @let item = product();
     @let seller = state.seller();
@@ -32,7 +31,7 @@ import { refundTerms, wholesaleTerms } from './terms.ts';
     }
     @if (seller && (item.isBikeDeliverySend || item.isOwnDeliverySend)) {
       <p>
-        <ion-icon name="location-outline" aria-hidden="true" />
+        <app-icon name="location-outline" />
         {{ seller.provinceName }}، شهر {{ seller.cityName }}
       </p>
     }

@@ -1,9 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import add from 'icons/add.svg';
 import remove from 'icons/remove.svg';
 import trashOutline from 'icons/trash-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { latinDigits } from '../../rules/numbers.ts';
 import { Choice } from './choice.ts';
 import { Purchase } from './purchase.ts';
@@ -11,7 +10,7 @@ import { Purchase } from './purchase.ts';
 /** What a member chooses: the design, the way of sending and the count. Its room is kept until the cart is known. */
 @Component({
   selector: 'app-purchase-box',
-  imports: [IonIcon],
+  imports: [IconDirective],
   templateUrl: './purchase-box.html',
   styleUrl: './purchase-box.css',
   host: { '[class.waiting]': '!purchase.isBuyReady()' },

@@ -1,9 +1,8 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import close from 'icons/close.svg';
 import helpCircleOutline from 'icons/help-circle-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { generalError } from '../../rules/texts.ts';
 import { courseFilter } from '../../services/requests.ts';
 import { loaded } from '../../shared/calls/loaded.ts';
@@ -17,7 +16,7 @@ import { describe, sides } from './sides.ts';
 /** Choosing the course or product to ask about. */
 @Component({
   selector: 'app-item-picker',
-  imports: [IonIcon, OutcomeComponent, PageComponent, PagerComponent, RouterLink],
+  imports: [IconDirective, OutcomeComponent, PageComponent, PagerComponent, RouterLink],
   host: { style: 'display: contents' },
   templateUrl: './item-picker.html',
   styleUrl: './item-picker.css',

@@ -1,11 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import close from 'icons/close.svg';
 import eyeOffOutline from 'icons/eye-off-outline.svg';
 import eyeOutline from 'icons/eye-outline.svg';
 import { type Observable, map } from 'rxjs';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
@@ -26,7 +25,7 @@ type About = Partial<QuestionPage> & { courseId: number };
 /** The public or the private questions about one course or product, page by page, and the form to ask another. */
 @Component({
   selector: 'app-question-list',
-  imports: [AskCardComponent, IonIcon, OutcomeComponent, PagerComponent, QuestionRowComponent, RouterLink],
+  imports: [AskCardComponent, IconDirective, OutcomeComponent, PagerComponent, QuestionRowComponent, RouterLink],
   templateUrl: './question-list.html',
   styleUrl: './question-list.css',
 })

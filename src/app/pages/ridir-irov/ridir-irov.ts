@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonToggle } from '@ionic/angular/ion-toggle';
+import { IconDirective } from '../../core/icons.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -14,7 +14,7 @@ import { addToolIcons } from './shared/icons.ts';
 /** The entrance to the tuning tools, open to everyone. */
 @Component({
   selector: 'app-ridir-irov',
-  imports: [BackAfterSignInDirective, HelpVideoComponent, IonIcon, IonToggle, PageComponent, RouterLink],
+  imports: [BackAfterSignInDirective, HelpVideoComponent, IconDirective, IonToggle, PageComponent, RouterLink],
   templateUrl: './ridir-irov.html',
   styleUrl: './ridir-irov.css',
 })

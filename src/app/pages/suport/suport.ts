@@ -1,13 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import callOutline from 'icons/call-outline.svg';
 import mailOutline from 'icons/mail-outline.svg';
 import { defer, switchMap } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { Captcha } from '../../core/captcha.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserService } from '../../services/user.service.ts';
 import { RecordFormComponent, recordForm } from '../../shared/fields/record-form.ts';
@@ -16,7 +15,7 @@ import { PageComponent } from '../../shared/page/page.ts';
 /** A member writes to the support, or copies its number and addresses. */
 @Component({
   selector: 'app-suport',
-  imports: [IonIcon, PageComponent, RecordFormComponent],
+  imports: [IconDirective, PageComponent, RecordFormComponent],
   template: `
     <app-page heading="تماس با ما" [share]="true">
       <div class="sides">
@@ -27,7 +26,7 @@ import { PageComponent } from '../../shared/page/page.ts';
           </hgroup>
           @for (contact of contacts; track contact.text) {
             <button type="button" class="choice" title="کپی" (click)="ui.copy(contact.text)">
-              <ion-icon [name]="contact.icon" aria-hidden="true" />
+              <app-icon [name]="contact.icon" />
               <span dir="ltr">{{ contact.text }}</span>
             </button>
           }

@@ -1,6 +1,5 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import globeOutline from 'icons/globe-outline.svg';
 import logoInstagram from 'icons/logo-instagram.svg';
 import logoLinkedin from 'icons/logo-linkedin.svg';
@@ -8,7 +7,7 @@ import logoWhatsapp from 'icons/logo-whatsapp.svg';
 import paperPlaneOutline from 'icons/paper-plane-outline.svg';
 import readerOutline from 'icons/reader-outline.svg';
 import { AppUrls } from '../../core/app-urls.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { generalError } from '../../rules/texts.ts';
 import { UserService } from '../../services/user.service.ts';
 import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
@@ -19,7 +18,7 @@ import { TeacherCourseComponent } from './teacher-course.ts';
 /** One teacher: who they are, how they are reached, and their courses. */
 @Component({
   selector: 'app-teacher',
-  imports: [CardGridComponent, IonIcon, OutcomeComponent, RouterLink, TeacherCourseComponent],
+  imports: [CardGridComponent, IconDirective, OutcomeComponent, RouterLink, TeacherCourseComponent],
   templateUrl: './teacher.html',
   styleUrl: './teacher.css',
 })

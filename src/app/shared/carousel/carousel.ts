@@ -14,10 +14,9 @@ import {
   signal,
   viewChildren,
 } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronBack from 'icons/chevron-back.svg';
 import chevronForward from 'icons/chevron-forward.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { InTurnDirective } from '../page/in-turn.ts';
 
 /** One slide for each item: `<app-course *appSlide="let course of courses()" [course]="course" />`. */
@@ -46,7 +45,7 @@ const pause = 5000;
  */
 @Component({
   selector: 'app-carousel',
-  imports: [InTurnDirective, IonIcon, NgTemplateOutlet],
+  imports: [InTurnDirective, IconDirective, NgTemplateOutlet],
   templateUrl: './carousel.html',
   styleUrls: ['./places.css', './carousel.css'],
   host: {

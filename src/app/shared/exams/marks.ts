@@ -1,8 +1,7 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
 import closeCircle from 'icons/close-circle.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 
 @Component({
   selector: 'app-done-state',
@@ -17,10 +16,10 @@ export class DoneStateComponent {
 /** Passed or failed, around the screen's own words for it. */
 @Component({
   selector: 'app-verdict',
-  imports: [IonIcon],
+  imports: [IconDirective],
   host: { '[class]': "isPass() ? 'good' : 'bad'" },
   template: `
-    <ion-icon [name]="isPass() ? 'checkmark-circle' : 'close-circle'" aria-hidden="true" />
+    <app-icon [name]="isPass() ? 'checkmark-circle' : 'close-circle'" />
     <ng-content />
   `,
   styles: `
@@ -34,7 +33,7 @@ export class DoneStateComponent {
       background: color-mix(in srgb, currentColor 10%, transparent);
       font-weight: 700;
     }
-    ion-icon {
+    app-icon {
       flex: none;
       font-size: 28px;
     }

@@ -1,8 +1,7 @@
 import { Component, ElementRef, computed, inject, input, linkedSignal, model, output } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { rial, typedNumber } from '../../rules/numbers.ts';
 import { type Field, type Option, isNumeric } from './field.ts';
@@ -25,7 +24,7 @@ const keyboards: Record<string, string> = { number: 'numeric', amount: 'numeric'
 /** One field of a table with its label, its help and what is wrong with it. */
 @Component({
   selector: 'app-field-line',
-  imports: [HtmlEditorComponent, IonIcon, SolarDateComponent],
+  imports: [HtmlEditorComponent, IconDirective, SolarDateComponent],
   host: { '[class.figure]': 'line().icon', '(focusout)': 'touch.emit()' },
   templateUrl: './field-line.html',
   styleUrl: './field-line.css',

@@ -1,15 +1,14 @@
 import { Component, computed, input, linkedSignal, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import arrowBack from 'icons/arrow-back.svg';
 import arrowForward from 'icons/arrow-forward.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import type { CourseImage } from '../../services/records/course.ts';
 import { ModalFrameComponent } from './modal-frame.ts';
 
 /** The pictures of a course, one at a time. What is put inside stands below them. */
 @Component({
   selector: 'app-gallery-modal',
-  imports: [IonIcon, ModalFrameComponent],
+  imports: [IconDirective, ModalFrameComponent],
   template: `
     <app-modal-frame [heading]="'تعداد: ' + gallery().length">
       <a target="_blank" rel="noopener" [href]="photo().url" [title]="photo().title">
@@ -23,7 +22,7 @@ import { ModalFrameComponent } from './modal-frame.ts';
       </a>
       <nav>
         <button type="button" class="icon-button" aria-label="قبلی" [disabled]="index() < 1" (click)="show(-1)">
-          <ion-icon name="arrow-back" aria-hidden="true" />
+          <app-icon name="arrow-back" />
         </button>
         <span class="badge" role="status">{{ index() + 1 }}</span>
         <button
@@ -33,7 +32,7 @@ import { ModalFrameComponent } from './modal-frame.ts';
           [disabled]="index() + 1 >= gallery().length"
           (click)="show(1)"
         >
-          <ion-icon name="arrow-forward" aria-hidden="true" />
+          <app-icon name="arrow-forward" />
         </button>
       </nav>
       <ng-content />

@@ -1,11 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import bulbOutline from 'icons/bulb-outline.svg';
 import heart from 'icons/heart.svg';
 import heartDislikeOutline from 'icons/heart-dislike-outline.svg';
 import heartOutline from 'icons/heart-outline.svg';
 import { lastValueFrom } from 'rxjs';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -25,7 +24,7 @@ const words = {
 /** Whether a member likes a course, product or article; owners rate it here, too. Nothing for those without a use for likes. */
 @Component({
   selector: 'app-like-card',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     @if (isWaiting()) {
       <section class="card center" role="status">درحال دریافت لایک</section>
@@ -34,17 +33,17 @@ const words = {
         <h3>{{ words().heading }}</h3>
         @if (isLiked()) {
           <p>
-            <ion-icon name="heart" aria-hidden="true" />
+            <app-icon name="heart" />
             {{ words().liked }}
           </p>
         }
         <button type="button" class="button quiet wide" [disabled]="isSending()" (click)="OnLike(!isLiked())">
-          <ion-icon [name]="isLiked() ? 'heart-dislike-outline' : 'heart-outline'" aria-hidden="true" />
+          <app-icon [name]="isLiked() ? 'heart-dislike-outline' : 'heart-outline'" />
           {{ isLiked() ? words().unlike : words().like }}
         </button>
         @if (isOwned()) {
           <button type="button" class="button quiet wide" (click)="onRating()">
-            <ion-icon name="bulb-outline" aria-hidden="true" />
+            <app-icon name="bulb-outline" />
             شرکت در نظر سنجی
           </button>
         }

@@ -1,7 +1,6 @@
 import { Component, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import closeOutline from 'icons/close-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 
 /** Closes the modal that an element stands in; whoever opened it gets the result. */
 export const dismissModal = (inside: ElementRef<HTMLElement>, result?: unknown): void =>
@@ -10,13 +9,13 @@ export const dismissModal = (inside: ElementRef<HTMLElement>, result?: unknown):
 /** What every modal has around its content: a title and the way out. */
 @Component({
   selector: 'app-modal-frame',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <div class="head">
       <h2>{{ heading() }}</h2>
       <button type="button" class="button quiet" (click)="dismiss()">
         بستن
-        <ion-icon name="close-outline" aria-hidden="true" />
+        <app-icon name="close-outline" />
       </button>
     </div>
     <!-- Ionic leaves a swipe to what is scrolled here, until that is back at its top. -->

@@ -1,12 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import linkOutline from 'icons/link-outline.svg';
 import logoFacebook from 'icons/logo-facebook.svg';
 import logoTwitter from 'icons/logo-twitter.svg';
 import logoWhatsapp from 'icons/logo-whatsapp.svg';
 import paperPlane from 'icons/paper-plane.svg';
 import { settings } from '../../../settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 
 const services = [
@@ -19,7 +18,7 @@ const services = [
 /** Ways to pass an item's public address on. */
 @Component({
   selector: 'app-share-card',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <section class="card">
       <h3>به اشتراک گذاری</h3>
@@ -32,7 +31,7 @@ const services = [
             [href]="service.page + address()"
             [attr.aria-label]="service.name"
           >
-            <ion-icon [name]="service.icon" aria-hidden="true" />
+            <app-icon [name]="service.icon" />
           </a>
         }
       </div>
@@ -43,7 +42,7 @@ const services = [
         [title]="shortAddress()"
         (click)="ui.copy(shortAddress())"
       >
-        <ion-icon name="link-outline" aria-hidden="true" />
+        <app-icon name="link-outline" />
         {{ shortAddress() }}
       </button>
     </section>

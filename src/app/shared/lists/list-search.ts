@@ -1,12 +1,11 @@
 import { Component, input, model, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import search from 'icons/search.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 
 /** The search box above a list. */
 @Component({
   selector: 'app-list-search',
-  imports: [IonIcon],
+  imports: [IconDirective],
   host: { '[attr.placeholder]': 'null' },
   template: `
     <form (submit)="$event.preventDefault(); searched.emit(text())">
@@ -19,7 +18,7 @@ import { addIcons } from '../../core/icons.ts';
         [value]="text()"
         (input)="text.set(box.value)"
       />
-      <button class="button" aria-label="جستجو"><ion-icon name="search" aria-hidden="true" /></button>
+      <button class="button" aria-label="جستجو"><app-icon name="search" /></button>
     </form>
   `,
   styles: `

@@ -1,12 +1,11 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import optionsOutline from 'icons/options-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 
 /** The order of a list, and the way to its filter. */
 @Component({
   selector: 'app-list-tools',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <label>
       مرتب سازی
@@ -17,7 +16,7 @@ import { addIcons } from '../../core/icons.ts';
       </select>
     </label>
     <button type="button" class="button quiet" aria-haspopup="dialog" (click)="filter.emit()">
-      <ion-icon name="options-outline" aria-hidden="true" />
+      <app-icon name="options-outline" />
       فیلتر
     </button>
   `,

@@ -1,10 +1,9 @@
 import { Component, type ElementRef, computed, inject, input, viewChild } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import arrowDown from 'icons/arrow-down.svg';
 import downloadOutline from 'icons/download-outline.svg';
 import { settings } from '../../../settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { whenPageIsLeft } from './playback.ts';
 
 /** The outside platform's player. */
@@ -58,11 +57,11 @@ export const watchPage = (video: string): string => `${settings.videoPlatform}/v
 /** A video of the outside platform: its title, the player, and the way to the video's own page. */
 @Component({
   selector: 'app-embedded-video',
-  imports: [IonIcon, VideoFrameComponent],
+  imports: [IconDirective, VideoFrameComponent],
   template: `
     <p>
       {{ label() }}
-      <ion-icon name="arrow-down" aria-hidden="true" />
+      <app-icon name="arrow-down" />
     </p>
     <app-video-frame [video]="video()" [label]="name() ?? label()" />
     <p>
@@ -75,7 +74,7 @@ export const watchPage = (video: string): string => `${settings.videoPlatform}/v
         [attr.title]="name()"
         [attr.aria-label]="'دریافت ' + label()"
       >
-        <ion-icon name="download-outline" aria-hidden="true" />
+        <app-icon name="download-outline" />
       </a>
     </p>
   `,
@@ -87,7 +86,7 @@ export const watchPage = (video: string): string => `${settings.videoPlatform}/v
       gap: 8px;
       margin: 8px 0;
     }
-    ion-icon,
+    app-icon,
     a {
       flex: none;
     }

@@ -9,24 +9,23 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import pause from 'icons/pause.svg';
 import play from 'icons/play.svg';
 import { AppSettings } from '../../core/app-settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import type { CourseMediaComment } from '../../services/records/course.ts';
 
 /** Students' voices: one player, and the students to choose from. The next one follows by itself. */
 @Component({
   selector: 'app-voices',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     @let voice = current();
     <div class="player" dir="ltr">
       <img [src]="voice.userPhoto" alt="" width="56" height="56" loading="lazy" />
       <strong dir="auto">{{ voice.userName }}</strong>
       <button type="button" class="play" [attr.aria-label]="isPlaying() ? 'مکث' : 'پخش'" (click)="toggle()">
-        <ion-icon [name]="isPlaying() ? 'pause' : 'play'" aria-hidden="true" />
+        <app-icon [name]="isPlaying() ? 'pause' : 'play'" />
       </button>
       <input
         type="range"

@@ -1,20 +1,19 @@
 import { Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import arrowUp from 'icons/arrow-up.svg';
 import close from 'icons/close.svg';
 import shareSocial from 'icons/share-social.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { SocialLinksComponent } from './social-links.ts';
 
 /** The round buttons in a page's lower corners: the site's accounts on other networks, and the way back up. */
 @Component({
   selector: 'app-corner-buttons',
-  imports: [IonIcon, SocialLinksComponent],
+  imports: [IconDirective, SocialLinksComponent],
   host: { '(keydown.escape)': 'close()', '(document:click)': 'leave($event)' },
   template: `
     @if (up()) {
       <button type="button" class="icon-button up" aria-label="بالای صفحه" (click)="goTop.emit()">
-        <ion-icon name="arrow-up" aria-hidden="true" />
+        <app-icon name="arrow-up" />
       </button>
     }
     <div class="share">
@@ -26,7 +25,7 @@ import { SocialLinksComponent } from './social-links.ts';
         [attr.aria-expanded]="isOpen()"
         (click)="isOpen.set(!isOpen())"
       >
-        <ion-icon [name]="isOpen() ? 'close' : 'share-social'" aria-hidden="true" />
+        <app-icon [name]="isOpen() ? 'close' : 'share-social'" />
       </button>
       @if (isOpen()) {
         <app-social-links />

@@ -1,14 +1,13 @@
 import { Component, type ElementRef, computed, effect, inject, input, signal, viewChild } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import arrowBack from 'icons/arrow-back.svg';
 import menu from 'icons/menu.svg';
 import search from 'icons/search.svg';
 import { AppUrls } from '../../core/app-urls.ts';
 import { historyDepth } from '../../core/history-depth.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { type PageDescription, PageMeta } from '../../core/page-meta.ts';
 import { SideMenu } from '../../core/side-menu.ts';
 import { HeaderComponent, Header2Component } from '../categories/header.ts';
@@ -60,7 +59,7 @@ const sides = {
     Header2Component,
     InTurnDirective,
     IonContent,
-    IonIcon,
+    IconDirective,
     LoadingComponent,
     RefresherComponent,
     RouterLink,

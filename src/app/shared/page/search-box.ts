@@ -1,11 +1,11 @@
 import { Component, type ElementRef, afterNextRender, input, output, viewChild } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
+import { IconDirective } from '../../core/icons.ts';
 import type { PageSearch } from './page.ts';
 
 /** The search box of a page's bar. It searches for what is typed, blanks included. */
 @Component({
   selector: 'app-search-box',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <form role="search" (submit)="$event.preventDefault(); run()">
       <input
@@ -17,7 +17,7 @@ import type { PageSearch } from './page.ts';
         [value]="search().text"
       />
       <button type="submit" class="icon-button" aria-label="جستجو">
-        <ion-icon name="search" aria-hidden="true" />
+        <app-icon name="search" />
       </button>
     </form>
     <button type="button" class="cancel" (click)="close()">بستن</button>

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import logoDiscord from 'icons/logo-discord.svg';
 import logoFacebook from 'icons/logo-facebook.svg';
 import logoInstagram from 'icons/logo-instagram.svg';
@@ -10,7 +9,7 @@ import logoTwitter from 'icons/logo-twitter.svg';
 import logoYoutube from 'icons/logo-youtube.svg';
 import paperPlane from 'icons/paper-plane.svg';
 import { AppSettings } from '../../core/app-settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 
 export const networkLogos = {
   logoDiscord,
@@ -27,7 +26,7 @@ export const networkLogos = {
 /** The site's accounts on other networks, side by side as far as there is room. */
 @Component({
   selector: 'app-social-links',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <ul aria-label="کالونمورا در شبکه های اجتماعی">
       @for (network of networks; track network.name) {
@@ -40,7 +39,7 @@ export const networkLogos = {
             [attr.aria-label]="network.name"
           >
             @if (network.icon) {
-              <ion-icon [name]="network.icon" aria-hidden="true" />
+              <app-icon [name]="network.icon" />
             } @else {
               <img src="/assets/icon/logo-aparat.svg" alt="" width="24" height="24" />
             }

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
+import { IconDirective } from '../../core/icons.ts';
 
 export interface Tile {
   text: string;
@@ -12,12 +12,12 @@ export interface Tile {
 /** The menu of a panel: a tile for each of its screens. */
 @Component({
   selector: 'app-tiles',
-  imports: [IonIcon, RouterLink],
+  imports: [IconDirective, RouterLink],
   host: { role: 'navigation' },
   template: `
     @for (tile of tiles(); track tile.address) {
       <a class="card" [routerLink]="tile.address">
-        <ion-icon [icon]="'data:image/svg+xml;utf8,' + tile.icon" aria-hidden="true" />
+        <app-icon [drawing]="tile.icon" />
         {{ tile.text }}
       </a>
     }
@@ -43,7 +43,7 @@ export interface Tile {
     a:hover {
       border-color: var(--accent);
     }
-    ion-icon {
+    app-icon {
       color: var(--accent);
       font-size: 30px;
     }

@@ -1,7 +1,6 @@
 import { Component, booleanAttribute, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import alertCircle from 'icons/alert-circle.svg';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
@@ -10,7 +9,7 @@ import { combineLatest, lastValueFrom } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -61,7 +60,7 @@ const words: Record<PaymentKind, Words> = {
  */
 @Component({
   selector: 'app-payment-return',
-  imports: [IonIcon, NoticeCardComponent, PageComponent, RouterLink],
+  imports: [IconDirective, NoticeCardComponent, PageComponent, RouterLink],
   host: { style: 'display: contents' },
   templateUrl: './payment-return.html',
   styleUrl: './payment-return.css',

@@ -1,8 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { type Params, RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import eyeOutline from 'icons/eye-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { PersianDatePipe } from '../facts/pipes.ts';
 import type { Post } from './post.ts';
 
@@ -11,7 +10,7 @@ type Row = Partial<Pick<Post, 'userName' | 'title' | 'description' | 'createDate
 /** A question, comment or report in a list: a card that leads to it. A moderator's marks stand after its author. */
 @Component({
   selector: 'app-question-row',
-  imports: [IonIcon, PersianDatePipe, RouterLink],
+  imports: [IconDirective, PersianDatePipe, RouterLink],
   host: { '[class.comment]': '!isQuestion()' },
   template: `
     <small>
@@ -25,7 +24,7 @@ type Row = Partial<Pick<Post, 'userName' | 'title' | 'description' | 'createDate
       {{ question().createDate | persianDate }}
       @if (isQuestion()) {
         - تعداد بازدید {{ question().viewCount }}
-        <ion-icon name="eye-outline" aria-hidden="true" />
+        <app-icon name="eye-outline" />
       }
     </small>
   `,
@@ -60,7 +59,7 @@ type Row = Partial<Pick<Post, 'userName' | 'title' | 'description' | 'createDate
       color: var(--muted);
       font-size: 0.82rem;
     }
-    ion-icon {
+    app-icon {
       vertical-align: -2px;
     }
     h3 {

@@ -1,15 +1,14 @@
 import { Component, computed, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
 import personOutline from 'icons/person-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { persianDate, timeOfDay } from '../../rules/dates.ts';
 import type { Post } from './post.ts';
 
 /** A question, a comment or an answer, with room for what can be done about it in its first line and `[below]`. */
 @Component({
   selector: 'app-thread-entry',
-  imports: [IonIcon],
+  imports: [IconDirective],
   host: {
     '[class.answer]': 'isAnswer()',
     '[class.by-owner]': 'entry().isTeacherAnswer',
@@ -18,7 +17,7 @@ import type { Post } from './post.ts';
   template: `
     <header>
       <span class="role">
-        <ion-icon [name]="entry().isTeacherAnswer ? 'checkmark-circle' : 'person-outline'" aria-hidden="true" />
+        <app-icon [name]="entry().isTeacherAnswer ? 'checkmark-circle' : 'person-outline'" />
         {{ entry().isTeacherAnswer ? owner() : 'کاربر' }}
       </span>
       <span class="writer">
@@ -68,7 +67,7 @@ import type { Post } from './post.ts';
       color: var(--accent);
       font-weight: 700;
     }
-    .role ion-icon {
+    .role app-icon {
       font-size: 1.1em;
       vertical-align: -2px;
     }

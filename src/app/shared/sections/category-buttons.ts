@@ -1,20 +1,19 @@
 import { Component, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import brushOutline from 'icons/brush-outline.svg';
 import buildOutline from 'icons/build-outline.svg';
 import carSportOutline from 'icons/car-sport-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { popovers } from '../categories/header.ts';
 
 /** The three category roots for the thumb; each opens the list of its categories. */
 @Component({
   selector: 'app-category-buttons',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     @for (root of roots; track root.name) {
       <button type="button" aria-haspopup="dialog" (click)="open($index, $event)">
-        <ion-icon [name]="root.icon" aria-hidden="true" />
+        <app-icon [name]="root.icon" />
         {{ root.name }}
       </button>
     }
@@ -42,7 +41,7 @@ import { popovers } from '../categories/header.ts';
     button:hover {
       border-color: var(--accent);
     }
-    ion-icon {
+    app-icon {
       color: var(--accent);
       font-size: 28px;
     }

@@ -1,10 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, contentChild, inject, input } from '@angular/core';
 import { RouterLink, type UrlTree } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import hourglassOutline from 'icons/hourglass-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import type { Loaded } from '../calls/loaded.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';
 import { CountdownComponent } from '../cards/countdown.ts';
@@ -14,7 +13,15 @@ import { BlankCardsComponent } from './blank-cards.ts';
 /** A list of a landing page: heading, the way to the whole list, and its items in a carousel. */
 @Component({
   selector: 'app-home-section',
-  imports: [BlankCardsComponent, CountdownComponent, IonIcon, NgTemplateOutlet, OutcomeComponent, RouterLink, carousel],
+  imports: [
+    BlankCardsComponent,
+    CountdownComponent,
+    IconDirective,
+    NgTemplateOutlet,
+    OutcomeComponent,
+    RouterLink,
+    carousel,
+  ],
   template: `
     <section [attr.aria-label]="heading()">
       <header>
@@ -27,7 +34,7 @@ import { BlankCardsComponent } from './blank-cards.ts';
             @if (settings.isOff()) {
               {{ settings.limitTitle() }}:
               <app-countdown />
-              <ion-icon name="hourglass-outline" aria-hidden="true" />
+              <app-icon name="hourglass-outline" />
             }
           </p>
         }

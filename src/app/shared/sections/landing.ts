@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import cartOutline from 'icons/cart-outline.svg';
 import constructOutline from 'icons/construct-outline.svg';
 import cube from 'icons/cube.svg';
@@ -10,7 +9,7 @@ import pricetagOutline from 'icons/pricetag-outline.svg';
 import rocketOutline from 'icons/rocket-outline.svg';
 import school from 'icons/school.svg';
 import { AppSettings } from '../../core/app-settings.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { CornerButtonsComponent } from '../page/corner-buttons.ts';
@@ -29,7 +28,7 @@ import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
     CornerButtonsComponent,
     FooterComponent,
     InTurnDirective,
-    IonIcon,
+    IconDirective,
     PageComponent,
     BackAfterSignInDirective,
     RouterLink,

@@ -1,6 +1,5 @@
 import { Component, computed, effect, inject, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -28,7 +27,7 @@ import storefrontOutline from 'icons/storefront-outline.svg';
 import walletOutline from 'icons/wallet-outline.svg';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
-import { addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { SideMenu } from '../../core/side-menu.ts';
 import { storage } from '../../core/storage.ts';
@@ -55,7 +54,7 @@ const panels = [
 /** Everywhere the user can go, the preferences, and who is signed in. */
 @Component({
   selector: 'app-side-menu',
-  imports: [InTurnDirective, IonIcon, IonMenu, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
+  imports: [InTurnDirective, IconDirective, IonMenu, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
   host: { '(window:popstate)': 'menu().close()' },
   templateUrl: './side-menu.html',
   styleUrl: './side-menu.css',

@@ -1,8 +1,7 @@
 import { Component, effect, inject, input, signal, untracked } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import trashOutline from 'icons/trash-outline.svg';
 import { type Observable, tap } from 'rxjs';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { TagItem } from '../../../services/records/entry.ts';
@@ -68,7 +67,7 @@ export function tagPage(screen: TagScreen) {
 /** Pick an item, then give it new tags or change those that it has. */
 @Component({
   selector: 'app-tag-page',
-  imports: [IonIcon, PickPageComponent, RecordFormComponent, RecordListComponent, SegmentsComponent],
+  imports: [IconDirective, PickPageComponent, RecordFormComponent, RecordListComponent, SegmentsComponent],
   host: { style: 'display: contents' },
   templateUrl: './tag-page.html',
   styleUrl: './tag-page.css',

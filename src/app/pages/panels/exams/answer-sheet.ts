@@ -1,14 +1,13 @@
 import { Component, computed, input, model } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkbox from 'icons/checkbox.svg';
 import close from 'icons/close.svg';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 import type { ExamPaper, UserTestQuestionAnswer } from '../../../services/records/exam.ts';
 
 /** Every question of a taken exam: which option is true, and which the holder chose. */
 @Component({
   selector: 'app-answer-sheet',
-  imports: [IonIcon],
+  imports: [IconDirective],
   templateUrl: './answer-sheet.html',
   styleUrl: './answer-sheet.css',
 })

@@ -9,9 +9,8 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import trashOutline from 'icons/trash-outline.svg';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
@@ -39,7 +38,7 @@ const afterWrite: Act = { refused: unread, failed: unread };
 /** A set's questions page by page, and beside them the one that is selected. */
 @Component({
   selector: 'app-question-bank',
-  imports: [ActiveStateComponent, FieldsComponent, IonIcon, OffersComponent, PagerComponent, RecordFormComponent],
+  imports: [ActiveStateComponent, FieldsComponent, IconDirective, OffersComponent, PagerComponent, RecordFormComponent],
   templateUrl: './question-bank.html',
   styleUrls: ['../kit/record-list.css', './question-bank.css'],
 })

@@ -1,8 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import personOutline from 'icons/person-outline.svg';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { UserReport } from '../../../services/records/entry.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
@@ -18,7 +17,7 @@ import { REPORTS } from './reports-of.ts';
 @Component({
   selector: 'app-report-detail',
   imports: [
-    IonIcon,
+    IconDirective,
     OffersComponent,
     OutcomeComponent,
     PersianDatePipe,

@@ -9,11 +9,10 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import arrowUndoOutline from 'icons/arrow-undo-outline.svg';
 import trashOutline from 'icons/trash-outline.svg';
 import type { Observable } from 'rxjs';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import type { Loaded } from '../../../shared/calls/loaded.ts';
@@ -122,7 +121,7 @@ export function recordList<Row extends Stored, Model extends object>(
  */
 @Component({
   selector: 'app-record-list',
-  imports: [IonIcon, OutcomeComponent, RecordFormComponent, SegmentsComponent],
+  imports: [IconDirective, OutcomeComponent, RecordFormComponent, SegmentsComponent],
   templateUrl: './record-list.html',
   styleUrl: './record-list.css',
 })

@@ -1,20 +1,19 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 
 /** Whether a payout has been made: a sign, a word and a colour. */
 @Component({
   selector: 'app-payout-state',
-  imports: [IonIcon],
+  imports: [IconDirective],
   host: { class: 'state', '[class.good]': 'isDone()', '[class.bad]': '!isDone()' },
   template: `
-    <ion-icon [name]="isDone() ? 'checkmark' : 'close'" aria-hidden="true" />
+    <app-icon [name]="isDone() ? 'checkmark' : 'close'" />
     {{ isDone() ? 'واریز شده' : 'واریز نشده' }}
   `,
   styles: `
-    ion-icon {
+    app-icon {
       vertical-align: middle;
     }
   `,

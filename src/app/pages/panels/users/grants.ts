@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import add from 'icons/add.svg';
 import remove from 'icons/remove.svg';
 import { type Observable, tap } from 'rxjs';
 import { settings } from '../../../../settings.ts';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { NamedItem } from '../../../services/records/person.ts';
@@ -57,14 +56,14 @@ type Grants = ReturnType<typeof grants>;
 
 @Component({
   selector: 'app-grant-card',
-  imports: [FieldsComponent, IonIcon],
+  imports: [FieldsComponent, IconDirective],
   host: { class: 'card' },
   template: `
     <form novalidate [attr.aria-label]="title()" (submit)="$event.preventDefault(); of().change(way())">
       <h3>{{ title() }}</h3>
       <app-fields [fields]="of().box.fields" [form]="of().box.form" />
       <button class="button" [class]="way() === 'add' ? 'good' : 'danger'" [attr.aria-label]="title()">
-        <ion-icon [name]="way()" aria-hidden="true" />
+        <app-icon [name]="way()" />
       </button>
     </form>
   `,
@@ -76,7 +75,7 @@ type Grants = ReturnType<typeof grants>;
     h3 {
       font-size: 0.95rem;
     }
-    ion-icon {
+    app-icon {
       font-size: 22px;
     }
   `,

@@ -1,8 +1,7 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
-import { addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../core/icons.ts';
 import type { UserListEntry } from '../../../services/records/user.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { cardFacts } from './user-facts.ts';
@@ -10,18 +9,18 @@ import { cardFacts } from './user-facts.ts';
 /** One member in the list. The name is its button, and reaches over the whole card. */
 @Component({
   selector: 'app-user-card',
-  imports: [FactsComponent, IonIcon],
+  imports: [FactsComponent, IconDirective],
   template: `
     @let member = user();
     <div>
       <button type="button" (click)="chosen.emit()">{{ member.name }} {{ member.family }}</button>
       @if (hasIdentity()) {
         <span class="state" [class]="member.isSeen ? 'good' : 'warn'">
-          <ion-icon [name]="member.isSeen ? 'checkmark' : 'close'" aria-hidden="true" />
+          <app-icon [name]="member.isSeen ? 'checkmark' : 'close'" />
           {{ member.isSeen ? 'دیده شده' : 'دیده نشده' }}
         </span>
         <span class="state" [class]="member.isVerify ? 'good' : 'bad'">
-          <ion-icon [name]="member.isVerify ? 'checkmark' : 'close'" aria-hidden="true" />
+          <app-icon [name]="member.isVerify ? 'checkmark' : 'close'" />
           {{ member.isVerify ? 'تایید شده' : 'تایید نشده' }}
         </span>
       }

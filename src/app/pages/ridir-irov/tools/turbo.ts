@@ -1,5 +1,5 @@
 import { Component, type WritableSignal, computed, inject, linkedSignal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
+import { IconDirective } from '../../../core/icons.ts';
 import { AppSettings } from '../../../core/app-settings.ts';
 import { type FlowUnit, turboFlow, turboImplausibility } from '../../../rules/tuning/air-flow.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
@@ -16,7 +16,7 @@ import { CompressorChartComponent } from './compressor-chart.ts';
     CalculatorComponent,
     CompressorChartComponent,
     HelpVideoComponent,
-    IonIcon,
+    IconDirective,
     TableToolComponent,
     UnitSelectComponent,
   ],
@@ -28,7 +28,7 @@ import { CompressorChartComponent } from './compressor-chart.ts';
           <p above>
             نسبت فشار توربو =&nbsp;
             <strong>{{ flow.turboMap }}</strong>
-            <ion-icon name="aperture-outline" aria-hidden="true" />
+            <app-icon name="aperture-outline" />
           </p>
         }
         <app-unit-select above [unit]="unit()" (unitChange)="chosen.set($event)" />
@@ -46,7 +46,7 @@ import { CompressorChartComponent } from './compressor-chart.ts';
       margin: 0;
     }
     strong,
-    ion-icon {
+    app-icon {
       color: var(--good);
       font-size: 1.8rem;
     }
