@@ -80,7 +80,11 @@ test('what is not there says so, and the site map names only what is', async ({ 
   await expect(page.getByText(/مشخصات مدرس|مدرس:/)).toHaveCount(0);
   await fault({ operation: 'GetArticleDetailById', status: 503 });
   await page.reload();
-  await expect(page).toHaveURL('/Page404');
+  const retry = page.getByRole('button', { name: 'تلاش دوباره' });
+  await expect(retry).toBeVisible();
+  await request.delete('/test/fault');
+  await retry.click();
+  await expect(page.getByRole('heading', { name: 'اطلاعات مقاله' })).toBeVisible();
 
   const map = await (await request.get('/sitemap.xml')).text();
   const listed = ['/Article', '/a/2', '/pa/102', '/a/91'].filter((path) => map.includes(`${path}</loc>`));

@@ -51,6 +51,7 @@ test('an owner has every lesson, likes the course and rates it once', async ({ p
 
   await page.getByRole('button', { name: 'میپسندم' }).click();
   await expect(page.getByText('پسندیده شد')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'نمی پسندم' })).toBeFocused();
   await page.reload();
   await expect(page.getByText('پسندیده شد')).toBeVisible();
 
@@ -76,14 +77,17 @@ test('an owner has every lesson, likes the course and rates it once', async ({ p
 test('members talk about a course, and lose no text to a failure', async ({ page, signIn, fault }) => {
   await page.goto('/c/8');
   await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeVisible();
-  await expect(page.getByLabel('نظر شما:')).toBeDisabled();
   await page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' }).click();
   await page.waitForURL('/Account');
   await signIn('new');
   await expect(page).toHaveURL(/\/c\/8$/);
   const text = page.getByLabel('نظر شما:');
   const send = page.getByRole('button', { name: 'ایجاد نظر' });
+  const write = page.getByRole('button', { name: 'نوشتن نظر' });
+  await write.click();
+  await expect(text).toBeFocused();
   await text.fill('ب'.repeat(2001));
+  await expect(page.getByText('حداکثر 2000 کاراکتر مجاز است')).toBeVisible();
   await expect(send).toBeDisabled();
   await text.fill('صدای جلسه‌ی سوم کم است.');
   await page.getByLabel('خصوصی برای مدرس نمایش داده شود؟').check();
@@ -96,7 +100,7 @@ test('members talk about a course, and lose no text to a failure', async ({ page
   await confirm(page);
   await expect(page.getByText('نظر شما پس از تایید به نمایش در می آید')).toBeVisible();
   await page.getByRole('button', { name: 'متوجه شدم' }).click();
-  await expect(text).toHaveValue('');
+  await expect(write).toBeFocused();
 
   const comment = page.getByRole('article').filter({ hasText: 'با گوشی هم راحت دیده می‌شود' });
   await expect(comment).toContainText('مدرس');
@@ -138,7 +142,7 @@ test('nothing waits for a picture or for the voices', async ({ page, fault }) =>
   await page.goto('/c/12.7', { waitUntil: 'commit' });
   await expect(page).toHaveTitle(/سنسور های موتور/);
   await expect(page.locator('app-item-video').first()).toBeAttached();
-  await expect(page.getByLabel('نظر شما:')).toBeAttached();
+  await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeAttached();
 });
 
 test('a refusal is an answer: no lessons, no course, no courses of a teacher', async ({ page, fault }) => {

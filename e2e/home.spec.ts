@@ -140,8 +140,9 @@ test('every answer ends the waiting, and a broken connection can be tried again'
   await fault({ operation: 'GetHomeNewProducts', status: 404, times: 1 });
   await fault({ operation: 'GetHomeTopViewedProducts', answer: 'Error' });
   await fault({ operation: 'GetSliders', answer: 'Error' });
+  await fault({ operation: 'GetAllProductsCategory', answer: 'Error', times: 1 });
   await page.goto('/Product');
-  await expect(page.getByRole('region', { name: 'محصولات کالونمورا' })).toContainText('موردی یافت نشد');
+  await expect(page.getByRole('region', { name: 'محصولات کالونمورا' })).toContainText('خطایی رخ داده است');
   const newest = page.getByRole('region', { name: 'جدید ترین محصولات' });
   await expect(newest).toContainText('خطایی رخ داده است');
   await newest.getByRole('button', { name: 'تلاش دوباره' }).click();
@@ -149,6 +150,11 @@ test('every answer ends the waiting, and a broken connection can be tried again'
   // No empty room stays where slides would be.
   await expect(page.getByRole('button', { name: 'مکانیک' })).toHaveCSS('position', 'static');
   expect((await page.getByRole('button', { name: 'مکانیک' }).boundingBox())!.y).toBeLessThan(120);
+
+  await page.getByRole('button', { name: 'مکانیک' }).click();
+  const categories = page.locator('app-category-list');
+  await categories.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect(categories.getByRole('link').first()).toBeVisible();
 });
 
 test('a sale that is over and a closed school say so', async ({ page }) => {

@@ -40,6 +40,15 @@ test('the road map leads to its six courses, in two columns from 1200 pixels on'
   await expect.poll(columns).toBe(1);
   await page.setViewportSize({ width: 1200, height: 800 });
   await expect.poll(columns).toBe(2);
+
+  // The round button covers nothing of what one reads on.
+  const corners = page.locator('app-corner-buttons');
+  await expect(corners).toHaveCSS('opacity', '1');
+  await page.mouse.move(300, 300);
+  await page.mouse.wheel(0, 400);
+  await expect(corners).toHaveCSS('opacity', '0');
+  await page.mouse.wheel(0, -100);
+  await expect(corners).toHaveCSS('opacity', '1');
 });
 
 test('a member writes to the support, and keeps the text when the captcha gives no token', async ({ page, signIn }) => {

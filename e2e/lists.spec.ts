@@ -144,7 +144,9 @@ test('the teachers go on as the reader scrolls, also after a failure', async ({ 
   await expect.poll(() => teachers.count()).toBeGreaterThan(12);
 
   const name = await teachers.last().locator('strong').innerText();
+  await fault({ operation: 'GetTeacherShowProfileDetailsById', status: 503, times: 1 });
   await teachers.last().click();
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click();
   await expect(page.getByRole('heading', { name: name.split('- ')[1] })).toBeVisible();
   await page.getByRole('link', { name: 'بازگشت' }).click();
   await expect(page.getByRole('heading', { name: 'مدرسین منتخب کالونمورا' })).toBeVisible();

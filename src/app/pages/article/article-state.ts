@@ -1,6 +1,5 @@
-import { computed, effect, inject, untracked } from '@angular/core';
-import { ActivatedRoute, Router } from '@angular/router';
-import { AppUrls } from '../../core/app-urls.ts';
+import { computed, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
 import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { leadingInt } from '../../rules/numbers.ts';
 import { plainText } from '../../rules/texts.ts';
@@ -28,7 +27,6 @@ export function articleState(kind: Kind) {
   const known = computed(() => detail.value()?.id);
   const author = loaded(known, (id) => api[`GetArticleDetail${role}ById`](id));
   const tags = loaded(known, (id) => api[`Get${noun}Tags`](id));
-  leaveWhen(detail.hasFailed);
 
   return {
     kind,
@@ -57,14 +55,4 @@ export function articleState(kind: Kind) {
       };
     }),
   };
-}
-
-/** Not where the reader has left already, or the request filter leads them elsewhere. */
-function leaveWhen(hasFailed: () => boolean): void {
-  const router = inject(Router);
-  const own = router.url;
-  const isOnTop = () => router.url === own && !router.currentNavigation();
-  effect(() => {
-    if (hasFailed()) untracked(() => isOnTop() && void router.navigateByUrl(AppUrls.Page404Url));
-  });
 }

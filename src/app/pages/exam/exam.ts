@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { ActivatedRoute, RouterLink } from '@angular/router';
 import flaskOutline from 'icons/flask-outline.svg';
 import { IconDirective, addIcons } from '../../core/icons.ts';
@@ -7,34 +7,21 @@ import { PLACEMENT } from '../../rules/exam.ts';
 import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
-import type { Course } from '../../services/records/course.ts';
+import { type AvatarLink, avatarLink } from '../../shared/cards/avatar-link.ts';
 import { type ExamCourses, examCourses } from '../../shared/exams/exam-courses.ts';
 import { PickerComponent, picker } from '../../shared/lists/picker.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenPageReturns } from '../../shared/page/shown-again.ts';
 import { ExamCardComponent } from './exam-card.ts';
 
-@Component({
-  selector: 'app-exam-link',
-  imports: [RouterLink],
-  template: `
-    <a [routerLink]="['/Exam', course().id]">
-      <img [src]="course().imageUrl" alt="" width="64" height="64" loading="lazy" />
-      {{ course().name }}
-    </a>
-  `,
-  styleUrl: '../../shared/cards/avatar-card.css',
-})
-export class ExamLinkComponent {
-  readonly course = input.required<Course>();
-}
-
-function coursesWithExams(): ExamCourses {
+function coursesWithExams(): ExamCourses<AvatarLink> {
   const courses = inject(CourseService);
   return {
     ...examCourses,
     load: (filter) => courses.GetExamCoursesByFilter(filter),
-    card: { component: ExamLinkComponent, input: 'course', isRow: true },
+    items: ({ courses }) =>
+      courses?.map(({ id, name, imageUrl }) => ({ name, picture: imageUrl, path: `/Exam/${id}` })),
+    card: avatarLink,
     heading: 'لیست دوره ها',
     subheading: 'دوره ای که میخوای آزمون بدی انتخاب کن',
     barSearch: 'آزمونت مربوط به کدوم دوره هست؟',
@@ -77,7 +64,7 @@ export class ExamComponent {
   /** Another id is another page, so no answer for one course can ever be shown, or paid for, under another. */
   private readonly id = wholeNumber(inject(ActivatedRoute).snapshot.params['id']);
   protected readonly courseId = this.id === 0 ? PLACEMENT : this.id;
-  protected readonly choice = this.courseId ? undefined : picker<Course>(coursesWithExams());
+  protected readonly choice = this.courseId ? undefined : picker<AvatarLink>(coursesWithExams());
 
   protected readonly meta: PageDescription = {
     title: 'کالونمورا - تست و آزمون تیونینگ | Tuning Exam',

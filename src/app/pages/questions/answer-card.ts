@@ -1,8 +1,7 @@
-import { Component, computed, inject, input, model } from '@angular/core';
-import { FormField, form, required } from '@angular/forms/signals';
+import { Component, effect, inject, input, model, untracked } from '@angular/core';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
-import { atMost, complaint } from '../../shared/fields/at-most.ts';
+import { RecordFormComponent, localForm } from '../../shared/fields/record-form.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { QuestionOperations } from './question-calls.ts';
@@ -11,7 +10,7 @@ import { WritersOnlyComponent } from './writers-only.ts';
 /** Answers the question of an open thread, as privately as it was asked. */
 @Component({
   selector: 'app-answer-card',
-  imports: [FormField, WritersOnlyComponent],
+  imports: [RecordFormComponent, WritersOnlyComponent],
   template: `
     <section class="card">
       <h2>پاسخ خود را وارد کنید</h2>
@@ -21,16 +20,9 @@ import { WritersOnlyComponent } from './writers-only.ts';
         [kind]="kind()"
         [item]="question()"
       >
-        <form novalidate (submit)="onQuestionAnswer($event)">
-          <label>
-            پاسخ شما
-            <b>*</b>
-            <textarea rows="4" [formField]="form"></textarea>
-          </label>
-          <p class="complaint" role="status">{{ complaint() }}</p>
-          <button class="button" [disabled]="form().invalid()">ایجاد پاسخ</button>
+        <app-record-form action="ایجاد پاسخ" [of]="form" (saved)="onQuestionAnswer($event.description)">
           <small class="muted">در صورت درج جواب نامربوط و یا با محتوای نامناسب پاسخ شما حذف خواهد شد.</small>
-        </form>
+        </app-record-form>
       </app-writers-only>
     </section>
   `,
@@ -44,25 +36,30 @@ export class AnswerCardComponent {
   readonly question = input.required<CourseQuestion>();
   /** Of a private thread, whose answers are private, too. */
   readonly isHidden = input.required<boolean>();
+  /** What is written so far; it outlives the card. */
   readonly text = model.required<string>();
 
-  protected readonly form = form(this.text, (path) => {
-    required(path);
-    atMost(path, () => 10_000);
-  });
-  protected readonly complaint = computed(() => complaint(this.form().errors()));
+  protected readonly form = localForm<{ description: string }>(
+    {
+      fields: [{ name: 'description', label: 'پاسخ شما', type: 'textarea', rows: 4, required: true, max: 10_000 }],
+      blank: { description: '' },
+    },
+    () => ({ description: untracked(this.text) }),
+  );
 
-  protected async onQuestionAnswer(event: Event): Promise<void> {
-    event.preventDefault();
-    if (this.form().invalid()) return;
+  constructor() {
+    effect(() => this.text.set(this.form.model().description));
+  }
+
+  protected async onQuestionAnswer(description: string): Promise<void> {
     const { id: parentId, courseId } = this.question();
-    const answer = { title: '', description: this.text(), courseId, parentId, isPrivate: this.isHidden() };
+    const answer = { title: '', description, courseId, parentId, isPrivate: this.isHidden() };
     const isSent = await this.moderated.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...answer, token })),
       thanks: 'پاسخ ثبت شد',
       notice: 'پاسخ شما پس از تایید به نمایش در می آید',
       refused: 'انجام نشد',
     });
-    if (isSent) this.form().reset('');
+    if (isSent) this.form.form().reset({ description: '' });
   }
 }

@@ -1,19 +1,32 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { FormField, form, required } from '@angular/forms/signals';
+import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
-import { atMost, complaint } from '../../shared/fields/at-most.ts';
+import type { Field } from '../../shared/fields/field.ts';
+import { RecordFormComponent, localForm } from '../../shared/fields/record-form.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { QuestionOperations } from './question-calls.ts';
 import { sides } from './sides.ts';
 import { type AskedItem, WritersOnlyComponent } from './writers-only.ts';
 
-const blank = { title: '', description: '', isPrivate: false };
+type Asked = Pick<CourseQuestion, 'title' | 'description' | 'isPrivate'>;
+
+const fields = (owner: () => string): Field<Asked>[] => [
+  { name: 'title', label: 'عنوان سوال', required: true, max: 80 },
+  { name: 'description', label: 'توضیحات سوال', type: 'textarea', rows: 4, required: true, max: 10_000 },
+  {
+    name: 'isPrivate',
+    type: 'checkbox',
+    get label() {
+      return `ارسال مخفی سوال به ${owner()}؟`;
+    },
+  },
+];
 
 /** Asks a new question. On a phone only its title shows until somebody begins, so that the questions stay in sight. */
 @Component({
   selector: 'app-ask-card',
-  imports: [FormField, WritersOnlyComponent],
+  imports: [RecordFormComponent, WritersOnlyComponent],
   template: `
     <section class="card">
       <h2>سوال خود را مطرح کنید</h2>
@@ -26,25 +39,15 @@ const blank = { title: '', description: '', isPrivate: false };
         [kind]="kind()"
         [item]="item()"
       >
-        <form novalidate [class.folded]="isFolded()" (focusin)="isFolded.set(false)" (submit)="onQuestion($event)">
-          <label>
-            عنوان سوال
-            <b>*</b>
-            <input [formField]="form.title" />
-          </label>
-          <label>
-            توضیحات سوال
-            <b>*</b>
-            <textarea rows="4" [formField]="form.description"></textarea>
-          </label>
-          <p class="complaint" role="status">{{ complaint() }}</p>
-          <label class="private">
-            <input type="checkbox" [formField]="form.isPrivate" />
-            ارسال مخفی سوال به {{ owner() }}؟
-          </label>
-          <button class="button" [disabled]="form().invalid()">ایجاد سوال</button>
+        <app-record-form
+          action="ایجاد سوال"
+          [of]="form"
+          [class.folded]="isFolded()"
+          (focusin)="isFolded.set(false)"
+          (saved)="onQuestion($event)"
+        >
           <small class="muted">در صورت پرسیدن سوال نامربوط و یا با عنوان نامناسب سوال شما حذف خواهد شد.</small>
-        </form>
+        </app-record-form>
       </app-writers-only>
     </section>
   `,
@@ -60,20 +63,13 @@ export class AskCardComponent {
   readonly isHidden = input.required<boolean>();
 
   protected readonly owner = computed(() => sides[this.kind()].owner);
-  private readonly draft = signal(blank);
-  protected readonly form = form(this.draft, (path) => {
-    required(path.title);
-    atMost(path.title, () => 80);
-    required(path.description);
-    atMost(path.description, () => 10_000);
+  protected readonly form = localForm({
+    fields: fields(this.owner),
+    blank: { title: '', description: '', isPrivate: false },
   });
-  protected readonly complaint = computed(() => complaint(this.form().errorSummary()));
   protected readonly isFolded = signal(true);
 
-  protected async onQuestion(event: Event): Promise<void> {
-    event.preventDefault();
-    if (this.form().invalid()) return;
-    const { title, description, isPrivate } = this.draft();
+  protected async onQuestion({ title, description, isPrivate }: Asked): Promise<void> {
     const question = { title, description, isPrivate: isPrivate || this.isHidden(), courseId: this.item().courseId };
     const isSent = await this.moderated.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...question, token })),
@@ -81,6 +77,6 @@ export class AskCardComponent {
       notice: 'سوال شما پس از تایید به نمایش در می آید',
       refused: 'انجام نشد',
     });
-    if (isSent) this.form().reset(blank);
+    if (isSent) this.form.reset();
   }
 }

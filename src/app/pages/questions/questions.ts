@@ -1,50 +1,32 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
 import { leadingInt } from '../../rules/numbers.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
-import { ItemPickerComponent } from './item-picker.ts';
+import { ItemPickerComponent, itemPicker } from './item-picker.ts';
 import { ItemQuestionsComponent } from './item-questions.ts';
 
+/** Without a usable id there is first something to choose. Another id is another page. */
+function questionsPage(kind: Kind) {
+  const itemId = leadingInt(inject(ActivatedRoute).snapshot.params['id']);
+  return { kind, itemId, choice: itemId > 0 ? undefined : itemPicker(kind) };
+}
+
+const imports = [ItemPickerComponent, ItemQuestionsComponent];
 const host = { style: 'display: contents' };
+const template = `
+  @if (page.choice; as choice) {
+    <app-item-picker [kind]="page.kind" [of]="choice" />
+  } @else {
+    <app-item-questions [kind]="page.kind" [itemId]="page.itemId" />
+  }
+`;
 
-/** Without a usable id there is first something to choose. */
-@Component({
-  selector: 'app-questions-page',
-  imports: [ItemPickerComponent, ItemQuestionsComponent],
-  host,
-  template: `
-    @if (itemId() > 0) {
-      <app-item-questions [kind]="kind()" [itemId]="itemId()" />
-    } @else {
-      <app-item-picker [kind]="kind()" />
-    }
-  `,
-})
-export class QuestionsPageComponent {
-  readonly kind = input.required<Kind>();
-  readonly id = input<string>();
-  protected readonly itemId = computed(() => leadingInt(this.id()));
-}
-
-@Component({
-  selector: 'app-questions',
-  imports: [QuestionsPageComponent],
-  host,
-  template: `
-    <app-questions-page kind="course" [id]="id()" />
-  `,
-})
+@Component({ selector: 'app-questions', imports, host, template })
 export class QuestionsComponent {
-  readonly id = input<string>();
+  protected readonly page = questionsPage('course');
 }
 
-@Component({
-  selector: 'app-product-questions',
-  imports: [QuestionsPageComponent],
-  host,
-  template: `
-    <app-questions-page kind="product" [id]="id()" />
-  `,
-})
+@Component({ selector: 'app-product-questions', imports, host, template })
 export class ProductQuestionsComponent {
-  readonly id = input<string>();
+  protected readonly page = questionsPage('product');
 }

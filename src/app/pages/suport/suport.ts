@@ -45,6 +45,7 @@ import { PageComponent } from '../../shared/page/page.ts';
   styles: `
     app-record-form {
       --field-width: 100%;
+      --foot-position: static;
     }
   `,
 })

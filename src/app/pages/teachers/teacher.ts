@@ -27,7 +27,9 @@ export class TeacherComponent {
 
   readonly id = input.required<number>();
 
-  private readonly answer = loaded(this.id, (id) => this.users.GetTeacherShowProfileDetailsById(id));
+  protected readonly answer = loaded(this.id, (id) =>
+    refusalAsNothing(this.users.GetTeacherShowProfileDetailsById(id)),
+  );
   protected readonly teacher = this.answer.value;
   protected readonly facts = computed(() => {
     const teacher = this.teacher();
@@ -51,9 +53,8 @@ export class TeacherComponent {
     addIcons({ globeOutline, logoInstagram, logoLinkedin, logoWhatsapp, paperPlaneOutline, readerOutline });
     const router = inject(Router);
     effect(() => {
-      const isGone = this.answer.hasFailed() || this.teacher() === null;
       // In the place of this address, or Back would only lead here again.
-      if (isGone) void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
+      if (this.teacher() === null) void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
     });
   }
 }

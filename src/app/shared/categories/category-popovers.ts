@@ -2,17 +2,20 @@ import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { Kind } from '../item/item-calls.ts';
 import { categoriesOf, searchAddress } from './categories.ts';
+import { WithCategoriesComponent } from './with-categories.ts';
 
 /** The categories under one root; each opens the search of its side of the site. */
 @Component({
   selector: 'app-category-list',
-  imports: [RouterLink],
+  imports: [RouterLink, WithCategoriesComponent],
   template: `
     <nav>
       @for (category of categories(); track category.id) {
         <a [routerLink]="address()" [queryParams]="{ page: 1, categoryIds: category.id }">{{ category.title }}</a>
       } @empty {
-        <p class="muted" role="status">{{ all() ? 'موردی یافت نشد' : 'در حال بارگذاری' }}</p>
+        <app-with-categories [kind]="kind()">
+          <p class="muted" role="status">{{ all() ? 'موردی یافت نشد' : 'در حال بارگذاری' }}</p>
+        </app-with-categories>
       }
     </nav>
   `,

@@ -2,11 +2,12 @@ import { Component, computed, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { Kind } from '../item/item-calls.ts';
 import { type Category, type RootKey, categoriesOf, rootId, searchAddress } from './categories.ts';
+import { WithCategoriesComponent } from './with-categories.ts';
 
 /** Categories as pictures, those of one root or all that have one; each opens the search of its side of the site. */
 @Component({
   selector: 'app-category-tiles',
-  imports: [RouterLink],
+  imports: [RouterLink, WithCategoriesComponent],
   template: `
     @for (category of categories(); track category.id) {
       @if (isPicker()) {
@@ -22,7 +23,7 @@ import { type Category, type RootKey, categoriesOf, rootId, searchAddress } from
       }
     } @empty {
       @if (categories()) {
-        <p>موردی یافت نشد</p>
+        <app-with-categories [kind]="kind()"><p>موردی یافت نشد</p></app-with-categories>
       } @else {
         @for (place of [1, 2, 3, 4, 5, 6]; track place) {
           <div aria-hidden="true"></div>

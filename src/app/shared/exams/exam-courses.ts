@@ -3,7 +3,7 @@ import type { Course, CourseFilter, CoursePage } from '../../services/records/co
 import { courseFilter } from '../../services/requests.ts';
 import type { ItemSource } from '../lists/picker.ts';
 
-export type ExamCourses = ItemSource<Course, CourseFilter, CoursePage>;
+export type ExamCourses<Item = Course> = ItemSource<Item, CourseFilter, CoursePage>;
 
 /** How the hub and the workspace list their courses: twenty a page, and the address stays as it is. */
 export const examCourses = {

@@ -49,7 +49,11 @@ export class FieldLineComponent implements FormValueControl<unknown> {
   /** Several controls share the label. */
   protected readonly isGroup = computed(() => ['radio', 'solarDate', 'html'].includes(this.type()));
   protected readonly isChosen = computed(() => this.options()?.some(({ value }) => value === this.value()));
-  protected readonly problem = computed(() => (this.touched() && this.errors()[0]?.message) || '');
+  /** More typing won't mend it, so it is told at once. */
+  private readonly isTooLong = computed(() => !isNumeric(this.line()) && this.text().length > Number(this.line().max));
+  protected readonly problem = computed(
+    () => ((this.touched() || this.isTooLong()) && this.errors()[0]?.message) || '',
+  );
   /** A long amount is hard to read while it is typed, so it is repeated in groups of three. */
   protected readonly help = computed(() => {
     if (this.line().icon) return undefined;

@@ -78,7 +78,9 @@ export function localForm<Model extends object>(
   const tree = form(model, rules(fields));
   const untouch = () => (tree as FieldTree<unknown>)().reset();
   effect(() => first() && untracked(untouch));
-  const unfinished = computed(() => fields.filter((field) => problemOf(field, model())).map(({ label }) => label));
+  const unfinished = computed(() =>
+    fields.filter((field) => problemOf(field, model())).map(({ label }) => label.replace(/:\s*$/, '')),
+  );
 
   return {
     fields,

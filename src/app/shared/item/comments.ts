@@ -1,10 +1,8 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
-import { FormField, form, minLength, required } from '@angular/forms/signals';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
 import { courseComment } from '../../services/requests.ts';
-import { atMost, complaint } from '../fields/at-most.ts';
 import { EndlessComponent } from '../lists/endless.ts';
 import { endlessList } from '../lists/endless-list.ts';
 import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
@@ -37,7 +35,7 @@ const acts = {
 /** What members say about a course or a product, with replies and reports; people approve all that is written here. */
 @Component({
   selector: 'app-comments',
-  imports: [CommentComponent, EndlessComponent, FormField, BackAfterSignInDirective, RouterLink, TextCardComponent],
+  imports: [CommentComponent, EndlessComponent, BackAfterSignInDirective, RouterLink, TextCardComponent],
   templateUrl: './comments.html',
   styleUrl: './comments.css',
 })
@@ -64,26 +62,24 @@ export class CommentsComponent {
   /** Long talks about courses go on by a button, so that readers reach the end of the page. */
   protected readonly goesOnByButton = computed(() => this.kind() === 'course' && this.list.pages() > 1);
 
-  protected readonly draft = signal({ comment: '', private: false });
-  protected readonly form = form(this.draft, (path) => {
-    required(path.comment);
-    minLength(path.comment, () => this.words().least);
-    atMost(path.comment, () => 2000);
-  });
-  protected readonly complaint = computed(() => complaint(this.form.comment().errors()));
+  protected readonly hint = 'به سوالات در قسمت نظرات پاسخ داده نخواهد شد';
+  /** Few readers write, so the forms are loaded when they are opened. */
+  protected readonly isCommenting = signal(false);
   /** A reply or a report that is being written, in place of all the rest. */
   protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
 
-  protected async onSendComment(event: Event): Promise<void> {
-    event.preventDefault();
-    if (this.form().invalid()) return;
-    const { comment, private: isPrivate } = this.draft();
+  protected async onSendComment(comment: string, isPrivate: boolean): Promise<void> {
     const isSent = await this.moderated.submit({
       send: (token) => this.calls().comment(courseComment({ comment, isPrivate, courseId: this.itemId(), token })),
       thanks: 'نظر شما ثبت شد',
       notice: 'نظر شما پس از تایید به نمایش در می آید',
     });
-    if (isSent) this.draft.set({ comment: '', private: false });
+    if (isSent) this.leaveComment();
+  }
+
+  protected leaveComment(): void {
+    this.isCommenting.set(false);
+    this.returnTo('.invitation button');
   }
 
   protected write(act: keyof typeof acts, comment: CourseComment): void {
@@ -104,8 +100,10 @@ export class CommentsComponent {
   protected leave(): void {
     const { comment } = this.writing()!;
     this.writing.set(undefined);
-    // Back to the comment that it was about.
-    const back = () => this.host.querySelector<HTMLElement>(`#comment-${comment.id} button`)?.focus();
-    afterNextRender(back, { injector: this.injector });
+    this.returnTo(`#comment-${comment.id} button`);
+  }
+
+  private returnTo(opener: string): void {
+    afterNextRender(() => this.host.querySelector<HTMLElement>(opener)?.focus(), { injector: this.injector });
   }
 }

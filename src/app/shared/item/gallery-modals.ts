@@ -21,7 +21,13 @@ import { ModalFrameComponent } from './modal-frame.ts';
         />
       </a>
       <nav>
-        <button type="button" class="icon-button" aria-label="قبلی" [disabled]="index() < 1" (click)="show(-1)">
+        <button
+          type="button"
+          class="icon-button"
+          aria-label="قبلی"
+          [attr.aria-disabled]="index() < 1"
+          (click)="show(-1)"
+        >
           <app-icon name="arrow-back" />
         </button>
         <span class="badge" role="status">{{ index() + 1 }}</span>
@@ -29,7 +35,7 @@ import { ModalFrameComponent } from './modal-frame.ts';
           type="button"
           class="icon-button"
           aria-label="بعدی"
-          [disabled]="index() + 1 >= gallery().length"
+          [attr.aria-disabled]="index() + 1 >= gallery().length"
           (click)="show(1)"
         >
           <app-icon name="arrow-forward" />
@@ -60,7 +66,8 @@ import { ModalFrameComponent } from './modal-frame.ts';
     button {
       background: var(--sunken);
     }
-    button:disabled {
+    /* Really disabled, an arrow would drop the keyboard at the last picture. */
+    [aria-disabled='true'] {
       opacity: 0.4;
     }
   `,
@@ -78,6 +85,7 @@ export class GalleryModalComponent {
   }
 
   protected show(step: number): void {
+    if (!this.gallery()[this.index() + step]) return;
     const { url } = this.photo();
     this.index.update((index) => index + step);
     // The same picture again brings no load event.

@@ -37,7 +37,7 @@ const words = {
             {{ words().liked }}
           </p>
         }
-        <button type="button" class="button quiet wide" [disabled]="isSending()" (click)="OnLike(!isLiked())">
+        <button type="button" class="button quiet wide" [attr.aria-disabled]="isSending()" (click)="OnLike(!isLiked())">
           <app-icon [name]="isLiked() ? 'heart-dislike-outline' : 'heart-outline'" />
           {{ isLiked() ? words().unlike : words().like }}
         </button>
@@ -82,6 +82,7 @@ export class LikeCardComponent {
     const state = this.answer.value();
     return state === 1 || (state === 0 ? false : null);
   });
+  /** The button stays enabled meanwhile: a disabled one would drop the keyboard. */
   protected readonly isSending = signal(false);
 
   constructor() {
@@ -89,7 +90,7 @@ export class LikeCardComponent {
   }
 
   protected async OnLike(like: boolean): Promise<void> {
-    if (!this.session.IsBuyer()) return;
+    if (!this.session.IsBuyer() || this.isSending()) return;
     this.isSending.set(true);
     const answer = await lastValueFrom(this.calls().like({ id: this.itemId(), like })).catch(() => undefined);
     if (answer?.status === 'Success') this.isLiked.set(like);

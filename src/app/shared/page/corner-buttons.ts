@@ -1,15 +1,25 @@
-import { Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, afterNextRender, inject, input, output, signal, viewChild } from '@angular/core';
 import arrowUp from 'icons/arrow-up.svg';
 import close from 'icons/close.svg';
 import shareSocial from 'icons/share-social.svg';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { SocialLinksComponent } from './social-links.ts';
 
-/** The round buttons in a page's lower corners: the site's accounts on other networks, and the way back up. */
+/** Pixels that a resting finger moves a page without meaning a direction. */
+const tremor = 12;
+
+/**
+ * The round buttons in a page's lower corners: the site's accounts on other networks, and the way back up. They cover
+ * what passes beneath, so they make way for whoever reads on or writes, until the reader turns back or is at an end.
+ */
 @Component({
   selector: 'app-corner-buttons',
   imports: [IconDirective, SocialLinksComponent],
-  host: { '(keydown.escape)': 'close()', '(document:click)': 'leave($event)' },
+  host: {
+    '[class.away]': 'isAway() && !isOpen()',
+    '(keydown.escape)': 'close()',
+    '(document:click)': 'leave($event)',
+  },
   template: `
     @if (up()) {
       <button type="button" class="icon-button up" aria-label="بالای صفحه" (click)="goTop.emit()">
@@ -40,6 +50,14 @@ import { SocialLinksComponent } from './social-links.ts';
       justify-content: space-between;
       align-items: flex-end;
       pointer-events: none;
+      transition: opacity 0.15s;
+    }
+    /* The keyboard still reaches them. */
+    :host(.away:not(:has(:focus-visible))) {
+      opacity: 0;
+    }
+    :host(.away) .icon-button {
+      pointer-events: none;
     }
     .icon-button {
       background: var(--ink);
@@ -69,10 +87,27 @@ export class CornerButtonsComponent {
   readonly up = input(false);
   readonly goTop = output();
   protected readonly isOpen = signal(false);
+  protected readonly isAway = signal(false);
   private readonly toggle = viewChild.required<ElementRef<HTMLElement>>('toggle');
 
   constructor() {
     addIcons({ arrowUp, close, shareSocial });
+    afterNextRender(async () => this.makeWay(await this.host.closest('ion-content')!.getScrollElement()));
+  }
+
+  /** The listeners end with the page. Unlike a template's they draw nothing anew until the answer changes. */
+  private makeWay(page: HTMLElement): void {
+    let last = page.scrollTop;
+    page.addEventListener('scroll', () => {
+      const { scrollTop, scrollHeight, clientHeight } = page;
+      const isAtEnd = scrollTop < 1 || scrollTop > scrollHeight - clientHeight - tremor;
+      if (!isAtEnd && Math.abs(scrollTop - last) < tremor) return;
+      this.isAway.set(!isAtEnd && scrollTop > last);
+      last = scrollTop;
+    });
+    page.addEventListener('focusin', ({ target }) => {
+      if ((target as Element).matches('input, textarea')) this.isAway.set(true);
+    });
   }
 
   protected close(): void {

@@ -8,7 +8,7 @@ export interface Segment<Key> {
 /** A few views of one screen, of which one shows. */
 @Component({
   selector: 'app-segments',
-  host: { role: 'group' },
+  host: { role: 'group', class: 'segments' },
   template: `
     @for (segment of segments(); track segment.key) {
       <button type="button" [attr.aria-pressed]="segment.key === value()" (click)="value.set(segment.key)">
@@ -18,32 +18,10 @@ export interface Segment<Key> {
   `,
   styles: `
     :host {
-      display: flex;
-      gap: 4px;
       margin: 16px;
-      padding: 4px;
-      border: 1px solid var(--line);
-      border-radius: var(--radius);
-      background: var(--sunken);
     }
     :host-context(.card) {
       margin-inline: 0;
-    }
-    button {
-      flex: 1;
-      min-height: 44px;
-      padding: 4px 6px;
-      border-radius: 10px;
-      background: none;
-      color: var(--muted);
-      font: inherit;
-      font-weight: 600;
-      line-height: 1.4;
-    }
-    [aria-pressed='true'] {
-      background: var(--surface);
-      color: var(--accent);
-      box-shadow: var(--shadow);
     }
   `,
 })

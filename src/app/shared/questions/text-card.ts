@@ -1,66 +1,79 @@
-import { Component, ElementRef, afterNextRender, computed, inject, input, output, signal } from '@angular/core';
-import { FormField, form, minLength, required } from '@angular/forms/signals';
-import { atMost, complaint } from '../fields/at-most.ts';
+import {
+  Component,
+  ElementRef,
+  Injector,
+  type OnInit,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  runInInjectionContext,
+} from '@angular/core';
+import { type RecordForm, RecordFormComponent, localForm } from '../fields/record-form.ts';
 
-/** A card that asks for one text, such as a reply or the reason of a report; it opens ready to be written in. */
+interface Written {
+  text: string;
+  isPrivate: boolean;
+}
+
+/** A card that asks for one text, such as a comment or the reason of a report; it opens ready to be written in. */
 @Component({
   selector: 'app-text-card',
-  imports: [FormField],
+  imports: [RecordFormComponent],
   template: `
-    <form class="card" novalidate (submit)="$event.preventDefault(); send.emit(text())">
+    <section class="card">
       <p class="muted">{{ hint() }}</p>
-      <h3>{{ heading() }}</h3>
-      <label>
-        {{ label() }}
-        <textarea rows="6" [placeholder]="placeholder()" [formField]="field"></textarea>
-      </label>
-      <p class="complaint" role="status">{{ complaint() }}</p>
-      <div class="buttons">
-        <button type="button" class="button quiet" (click)="cancelled.emit()">لغو</button>
-        <button class="button" [disabled]="field().invalid()">{{ action() }}</button>
-      </div>
-    </form>
+      <app-record-form [heading]="heading()" [action]="action()" [of]="form" (saved)="send.emit($event)">
+        <button buttons type="button" class="button quiet" (click)="cancelled.emit()">لغو</button>
+      </app-record-form>
+    </section>
   `,
   styles: `
+    :host {
+      --foot-position: static;
+      display: block;
+    }
     p {
       margin: 0;
     }
-    textarea {
-      margin-block: 4px 12px;
-      field-sizing: content;
-      min-height: 9em;
-    }
-    .buttons {
-      display: flex;
-      gap: 10px;
-    }
-    .button {
-      flex: 1;
-    }
   `,
 })
-export class TextCardComponent {
+export class TextCardComponent implements OnInit {
+  private readonly injector = inject(Injector);
+
   readonly heading = input('گزارش خود را وارد کنید');
   readonly hint = input('در صورت گزارش غلط اکانت شما مسدود خواهد شد');
   readonly label = input('دلیل گزارش:');
-  readonly placeholder = input('');
+  readonly placeholder = input('دلیل گزارش خود را وارد کنید');
   readonly action = input('ثبت گزارش');
   readonly least = input(1);
-  readonly most = input(2000);
+  /** The words of a box that keeps the text from the public, where it may be. */
+  readonly privacy = input('');
 
-  readonly send = output<string>();
+  readonly send = output<Written>();
   readonly cancelled = output();
 
-  protected readonly text = signal('');
-  protected readonly field = form(this.text, (path) => {
-    required(path);
-    minLength(path, () => this.least());
-    atMost(path, this.most);
-  });
-  protected readonly complaint = computed(() => complaint(this.field().errors()));
+  protected form!: RecordForm<Written>;
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterNextRender(() => host.querySelector('textarea')!.focus());
+    afterNextRender(() => {
+      host.querySelector('textarea')!.focus({ preventScroll: true });
+      host.scrollIntoView({ block: 'nearest' });
+    });
+  }
+
+  /** The fields are worded by inputs, which the constructor doesn't know yet. */
+  ngOnInit(): void {
+    const text = { label: this.label(), placeholder: this.placeholder(), min: this.least(), max: 2000 };
+    this.form = runInInjectionContext(this.injector, () =>
+      localForm<Written>({
+        fields: [
+          { name: 'text', type: 'textarea', rows: 6, required: true, ...text },
+          { name: 'isPrivate', type: 'checkbox', label: this.privacy(), isShown: () => !!this.privacy() },
+        ],
+        blank: { text: '', isPrivate: false },
+      }),
+    );
   }
 }

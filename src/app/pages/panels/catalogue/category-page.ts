@@ -8,7 +8,7 @@ import { SegmentsComponent } from '../../../shared/page/segments.ts';
 import { OpenedComponent } from '../kit/opened.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { AdminImageCategoryComponent, AdminProductImageCategoryComponent } from './category-pickers.ts';
-import { categoryStore } from '../kit/category-store.ts';
+import { categoryStore } from '../../../shared/categories/category-store.ts';
 
 const headings = { add: 'درج گروه', edit: 'ویرایش گروه', delete: 'حذف گروه' };
 

@@ -2,13 +2,10 @@ import { Component, computed, input, output } from '@angular/core';
 import { type Category, type RootKey, rootId } from '../../../shared/categories/categories.ts';
 import { CategoryTilesComponent } from '../../../shared/categories/category-tiles.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
-import { WithCategoriesComponent } from '../kit/with-categories.ts';
 
-const imports = [CategoryTilesComponent, WithCategoriesComponent];
+const imports = [CategoryTilesComponent];
 const template = `
-  <app-with-categories [kind]="kind">
-    <app-category-tiles class="card" [kind]="kind" [root]="root()" [isPicker]="true" (picked)="SelectEvent.emit($event)" />
-  </app-with-categories>
+  <app-category-tiles class="card" [kind]="kind" [root]="root()" [isPicker]="true" (picked)="SelectEvent.emit($event)" />
 `;
 
 /** The categories of one root as tiles to pick from. */

@@ -2,7 +2,7 @@ import { Component, computed, input, model } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import { categoriesOf, roots } from '../../../shared/categories/categories.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
-import { WithCategoriesComponent } from './with-categories.ts';
+import { WithCategoriesComponent } from '../../../shared/categories/with-categories.ts';
 
 /** The categories of a course or product, for `[formField]`: their ids in the order in which they were ticked. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import { categoriesOf } from '../../../shared/categories/categories.ts';
-import type { Kind } from '../../../shared/item/item-calls.ts';
+import { categoriesOf } from './categories.ts';
+import type { Kind } from '../item/item-calls.ts';
 import { categoryStore } from './category-store.ts';
 
 /** Around what needs the categories. They are read once, at the start; if they did not come, it offers to ask again. */
@@ -10,11 +10,17 @@ import { categoryStore } from './category-store.ts';
   template: `
     @if (areMissing()) {
       <div class="center">
-        <p class="bad">گروه ها بارگذاری نشد</p>
+        <p class="bad" role="alert">گروه ها بارگذاری نشد</p>
         <button type="button" class="button quiet" (click)="stores[kind()].reload()">تلاش دوباره</button>
       </div>
     } @else {
       <ng-content />
+    }
+  `,
+  styles: `
+    div {
+      grid-column: 1 / -1;
+      padding-block-end: 8px;
     }
   `,
 })

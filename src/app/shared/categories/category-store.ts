@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { type Observable, lastValueFrom } from 'rxjs';
-import { AppSettings } from '../../../core/app-settings.ts';
-import type { Answer } from '../../../services/contract.ts';
-import { CourseService } from '../../../services/course.service.ts';
-import { ProductService } from '../../../services/product.service.ts';
-import type { Category } from '../../../shared/categories/categories.ts';
-import type { Kind } from '../../../shared/item/item-calls.ts';
+import { AppSettings } from '../../core/app-settings.ts';
+import type { Answer } from '../../services/contract.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { ProductService } from '../../services/product.service.ts';
+import type { Category } from './categories.ts';
+import type { Kind } from '../item/item-calls.ts';
 
 /** The categories of one side of the site: the calls that change them, and the live list that all screens show. */
 interface CategoryStore {
