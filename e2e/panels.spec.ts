@@ -106,6 +106,12 @@ test("a picker's search stands in its address, and a fruitless one says so", asy
   await page.goBack();
   await expect(page.getByRole('searchbox')).toHaveValue('');
   await expect(page.locator('app-teacher-course')).toHaveCount(12);
+
+  // The way back from an open course shows the list that it leads to.
+  await page.locator('app-teacher-course').first().getByRole('button').click();
+  await expect(page.getByLabel('عنوان تصویر')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'صفحه 1').first()).toBeDisabled();
 });
 
 test('only a missing bank account is offered to be added', async ({ page, signIn, fault }) => {

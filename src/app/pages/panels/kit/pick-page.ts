@@ -1,6 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, type Signal, TemplateRef, contentChild, input, signal } from '@angular/core';
-import { type Observable, of } from 'rxjs';
+import { Component, type Signal, TemplateRef, contentChild, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { type Observable, distinctUntilChanged, of } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
@@ -56,6 +58,9 @@ export function picking<Item, Detail = Item>(
     detail.set(undefined);
   }
 
+  // Else the way back would seem dead: it would only turn the list that the open item hides.
+  whenHistoryChangesQuery(close);
+
   return {
     picker: items,
     item,
@@ -68,6 +73,16 @@ export function picking<Item, Detail = Item>(
       items.list.readInstead(page);
     },
   };
+}
+
+function whenHistoryChangesQuery(run: () => void): void {
+  const router = inject(Router);
+  inject(ActivatedRoute)
+    .queryParams.pipe(
+      distinctUntilChanged((one, other) => JSON.stringify(one) === JSON.stringify(other)),
+      takeUntilDestroyed(),
+    )
+    .subscribe(() => router.currentNavigation()?.trigger === 'popstate' && run());
 }
 
 /**
