@@ -185,6 +185,7 @@ test('a review pairs each design with its own edit, and keeps what it has accept
   page,
   signIn,
   member,
+  fault,
 }) => {
   const admin = await member('admin');
   const { name } = (await admin<ProductDetail>('Product/GetProductDetailById', 43)).data;
@@ -197,7 +198,11 @@ test('a review pairs each design with its own edit, and keeps what it has accept
     await route.fulfill({ json: { status: 'Success', data: edits.reverse() } });
   });
   await signIn('admin');
+  // A list that is refused does not open as an empty one.
+  await fault({ operation: 'GetAdminProductDetailDesignsById', answer: 'Error', times: 1 });
   await pick(page, '/AdminPanel/ProductDesigns', name);
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await card(page, name).click();
   await button(page, 'ویرایش').click();
   expect(await send(page, 'حذف 1- دوخت سفید', 'AdminDeleteDesign', 'حذف')).toBe(430);
 
@@ -207,6 +212,7 @@ test('a review pairs each design with its own edit, and keeps what it has accept
   expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
   expect(await send(page, 'تایید ویرایش', 'VerifyDesignEdit')).toBe(431);
   await expect(button(page, 'تایید ویرایش')).toHaveCount(0);
+  await expect(button(page, 'غیر فعال کردن')).toBeFocused();
 
   await row(page, 'دوخت نارنجی').click();
   await row(page, 'دوخت قرمز نو').click();

@@ -1,4 +1,4 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, type ElementRef, computed, effect, input, output, untracked, viewChildren } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
@@ -20,7 +20,7 @@ export interface Offer<Item> extends Act {
   template: `
     <!-- An act and its reverse share one button, so that the keyboard stays on it. -->
     @for (offer of open(); track $index) {
-      <button type="button" class="button" [class]="offer.look" (click)="take(offer)">{{ offer.text }}</button>
+      <button #button type="button" class="button" [class]="offer.look" (click)="take(offer)">{{ offer.text }}</button>
     }
   `,
   styles: `
@@ -47,6 +47,17 @@ export class OffersComponent<Item> {
   readonly done = output<Item>();
 
   protected readonly open = computed(() => this.offers().filter((offer) => !offer.when || offer.when(this.item())));
+
+  private readonly buttons = viewChildren<ElementRef<HTMLElement>>('button');
+
+  constructor() {
+    // A button that is about to go hands the keyboard to the last one that stays.
+    effect(() => {
+      const buttons = untracked(this.buttons).map(({ nativeElement }) => nativeElement);
+      const count = this.open().length;
+      if (buttons.slice(count).some((button) => button === document.activeElement)) buttons[count - 1]?.focus();
+    });
+  }
 
   protected async take(offer: Offer<Item>): Promise<void> {
     const item = this.item();

@@ -1,9 +1,12 @@
 import {
   Component,
   type ElementRef,
+  Injector,
   type Signal,
   type WritableSignal,
+  afterNextRender,
   computed,
+  inject,
   input,
   linkedSignal,
   signal,
@@ -108,7 +111,8 @@ export function recordList<Row extends Stored, Model extends object>(
     adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model) }),
     changing: recordForm(
       { ...records, ...records.changing, save: (model) => records.save(model, selected()) },
-      () => edited() && toModel(edited()!),
+      // Also what was typed without a row goes with the list.
+      () => (hasRows() && edited() ? toModel(edited()!) : undefined),
     ),
     select: (row) => id.set(row?.id),
     replace: (row) => rows.update((all) => all.map((each) => (each.id === row.id ? row : each))),
@@ -127,6 +131,7 @@ export function recordList<Row extends Stored, Model extends object>(
 })
 export class RecordListComponent<Row extends Stored, Model extends object> {
   private readonly act = acts();
+  private readonly injector = inject(Injector);
 
   readonly of = input.required<RecordList<Row, Model>>();
 
@@ -145,7 +150,8 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
   /** On a phone the form stands below the rows, often far below. */
   protected edit(row: Row): void {
     this.of().select(row);
-    reveal(this.editor());
+    // Not before what belongs to the row stands above the form: the browser would keep that out of sight.
+    afterNextRender(() => reveal(this.editor()), { injector: this.injector });
   }
 
   protected added(): void {

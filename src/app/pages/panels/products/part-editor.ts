@@ -1,6 +1,7 @@
 import { type Observable, map, of, switchMap } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { Product } from '../../../services/records/product.ts';
+import { dataOf } from '../../../shared/calls/loaded.ts';
 import { type Start, localForm } from '../../../shared/fields/record-form.ts';
 import { productsOf } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';
@@ -12,8 +13,8 @@ import type { Part, PartKind } from './part-kinds.ts';
 /** A published part with its seller's version, where that is known. */
 export type Reviewed<Row> = Row & { edit?: Row };
 
-/** A list that is refused opens as an empty one. */
-const rowsOf = <Row>(answer: Answer<Row[]>): Row[] => (answer.status === 'Success' && answer.data) || [];
+/** A product without parts opens with an empty list; a list that is refused must not pass for one. */
+const rowsOf = <Row>(answer: Answer<Row[]>): Row[] => dataOf(answer) ?? [];
 const found = <Row>(data: Row[]): Answer<Row[]> => ({ status: 'Success', data });
 
 function partList<Row extends Part, Shown extends Row, Model extends object>(
@@ -66,7 +67,8 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
 
   const products = picking(kind.admin.products, ({ id }) =>
     kind.admin.published(id).pipe(
-      switchMap((parts) => (parts.status === 'Success' ? withEdits(id, rowsOf(parts)) : of([]))),
+      map(rowsOf),
+      switchMap((parts) => (parts.length ? withEdits(id, parts) : of([]))),
       map(found<Reviewed<Row>>),
     ),
   );
