@@ -179,6 +179,7 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await change.click();
   await confirm(page, 'بله');
   await expect(line.locator('app-fact', { hasText: 'توضیحات:' })).toContainText('هزینه نصب');
+  await expect(line.locator('form')).toBeFocused();
 
   await signIn('buyer');
   await page.goto('/UserPanel/14');
@@ -226,5 +227,9 @@ for (const [account, panel, buyers] of [
     await expect(fact(page, 'قیمت خریداری شده دوره')).toContainText(rial(4_200_000));
     await button(page, 'بازگشت به لیست دانشجو ها').click();
     await expect(rows).toBeFocused();
+
+    await page.getByRole('searchbox').fill('900000');
+    await page.getByRole('searchbox').press('Enter');
+    await expect(page.getByText('موردی یافت نشد')).toBeVisible();
   });
 }

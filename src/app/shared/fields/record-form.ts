@@ -108,7 +108,7 @@ export function localForm<Model extends object>(
       <app-fields [fields]="of().fields" [form]="of().form" />
       <ng-content />
       <div class="foot">
-        <button class="button" [disabled]="!!obstacle()">{{ action() }}</button>
+        <button #button class="button" [disabled]="!!obstacle()">{{ action() }}</button>
         <ng-content select="[buttons]" />
         <p class="muted">{{ obstacle() }}</p>
       </div>
@@ -127,11 +127,20 @@ export class RecordFormComponent<Model extends object> {
   readonly saved = output<Model>();
 
   private readonly paper = viewChild.required<ElementRef<HTMLElement>>('paper');
+  private readonly button = viewChild<ElementRef<HTMLElement>>('button');
   protected readonly obstacle = computed(() => {
     const labels = this.of().unfinished();
     const more = labels.length > 3 ? ` و ${labels.length - 3} مورد دیگر` : '';
     return this.blocked() || (labels.length ? `کامل کنید: ${labels.slice(0, 3).join('، ')}${more}` : '');
   });
+
+  constructor() {
+    // A save may leave nothing to send, and a button that is disabled drops the keyboard.
+    effect(() => {
+      if (!this.obstacle() || this.button()?.nativeElement !== document.activeElement) return;
+      this.paper().nativeElement.focus({ preventScroll: true });
+    });
+  }
 
   /** For one record after another: empties the form, and takes the eye and the keyboard back to its beginning. */
   startAnew(): void {

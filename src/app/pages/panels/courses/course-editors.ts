@@ -71,7 +71,7 @@ const newest = courseFilter(true, { categoryIds: [], sortId: 4 });
       margin-block-end: 16px;
     }
     [below] {
-      margin: 0;
+      margin: 16px 0 0;
       box-shadow: none;
     }
   `,
