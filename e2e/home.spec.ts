@@ -14,8 +14,8 @@ async function withSettings(page: Page, changes: object): Promise<void> {
   });
 }
 
-test('both front pages open before any script has arrived', async ({ page }) => {
-  await page.route('**/*.js', (route) => route.abort());
+test('both front pages open before the application has arrived', async ({ page }) => {
+  await page.route('**/{main,chunk}-*.js', (route) => route.abort());
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Kalvenmora' })).toBeVisible();
   await page.goto('/Product');

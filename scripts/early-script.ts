@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { type Plugin, build, transformSync } from 'esbuild';
 import { settings } from '../src/settings.ts';
 
@@ -20,16 +21,39 @@ const pageFiles: Plugin = {
   },
 };
 
-/** `src/early.ts` as one script for the head of the served page; it is told the scripts that each area starts with. */
-export async function earlyScript(scripts: Record<string, string[]>): Promise<string> {
-  const values = [scripts, settings.backEnd].map((value) => JSON.stringify(value)).join();
-  const { outputFiles } = await build({
-    stdin: { contents: `import { startEarly } from './src/early.ts'; startEarly(${values})`, resolveDir: '.' },
-    bundle: true,
-    minify: true,
-    charset: 'utf8',
-    write: false,
+const small = { bundle: true, minify: true, charset: 'utf8' } as const;
+
+/** Writes `src/openings.ts` as one script, and answers its address. */
+async function writeOpenings(outdir: string): Promise<string> {
+  const { metafile } = await build({
+    ...small,
+    entryPoints: ['src/openings.ts'],
+    entryNames: '[name]-[hash]',
+    format: 'esm',
+    outdir,
+    metafile: true,
     plugins: [pageFiles],
+  });
+  return `/${basename(Object.keys(metafile.outputs)[0])}`;
+}
+
+/**
+ * `src/early.ts` as a script for the head of the served page. It is told the scripts that each area starts with and
+ * the typeface's files; the openings that it loads are written into the given folder.
+ */
+export async function earlyScript(folder: string, scripts: Record<string, string[]>, fonts: string[]): Promise<string> {
+  const path = await writeOpenings(folder);
+  const values = [scripts, fonts, settings.backEnd].map((value) => JSON.stringify(value)).join();
+  const { outputFiles } = await build({
+    ...small,
+    stdin: { contents: `import { startEarly } from './src/early.ts'; startEarly(${values})`, resolveDir: '.' },
+    write: false,
+    plugins: [
+      {
+        name: 'openings',
+        setup: ({ onResolve }) => onResolve({ filter: /\/openings\.ts$/ }, () => ({ path, external: true })),
+      },
+    ],
   });
   return outputFiles[0].text.trim();
 }

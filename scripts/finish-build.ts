@@ -43,16 +43,18 @@ const areas: Record<string, string[]> = {
 
 const { main, scripts, built } = await joinScripts(folder, areas);
 checkScripts(built);
-const early = await earlyScript(scripts);
 
-const typeface = readdirSync(join(folder, 'browser/media'))
+const fonts = readdirSync(join(folder, 'browser/media'))
   .filter((file) => file.startsWith('vazirmatn-'))
-  .map((file) => `<link rel="preload" as="font" type="font/woff2" href="/media/${file}" crossorigin>`);
+  .map((file) => `/media/${file}`);
+const typeface = fonts.map((font) => `<link rel="preload" as="font" type="font/woff2" href="${font}" crossorigin>`);
+const early = await earlyScript(join(folder, 'browser'), scripts, fonts);
 
 // Styles inside the page spare its first paint a second journey.
 const html = readFileSync(page, 'utf8')
   .replace(/main-[^"]+\.js/, main)
-  .replace('<!-- early -->', () => `<script>try{${early}}catch{}</script>${typeface.join('')}`)
+  .replace('<!-- early -->', () => `<script>try{${early}}catch{}</script>`)
+  .replace('<body>', `<body>${typeface.join('')}`)
   .replace(/<link rel="stylesheet" href="([^"]+)">/, (_, file: string) => {
     return `<style>${readFileSync(join(folder, 'browser', file), 'utf8')}</style>`;
   });

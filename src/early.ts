@@ -9,32 +9,41 @@ import {
   productSearch,
   readAddress,
 } from './app/rules/list-address.ts';
+import { slidesFor } from './app/rules/slides.ts';
 import type { ArticleService } from './app/services/article.service.ts';
 import type { CourseService } from './app/services/course.service.ts';
 import type { ProductService } from './app/services/product.service.ts';
+import type { ArticlePage } from './app/services/records/article.ts';
 import type { CoursePage } from './app/services/records/course.ts';
 import type { ProductPage } from './app/services/records/product.ts';
+import type { SliderRequest } from './app/services/records/site.ts';
 import { articleWish, courseFilter, productFilter } from './app/services/requests.ts';
 import type { SiteService } from './app/services/site.service.ts';
-import type { Markup } from './markup.ts';
-import * as openings from './openings.ts';
+import type * as Openings from './openings.ts';
 
 /**
  * Runs in the head of the served page, before any script of the application: asks for the answer that the first view waits
- * for, shows the page's opening in the frame, and fetches the opened screen's scripts.
+ * for, shows the page's opening in the frame, and fetches the opened screen's scripts. It is kept small, for the first
+ * paint and the first request wait for it: the openings travel beside that request.
  */
-export function startEarly(scripts: Record<string, string[]>, backEnd: string): void {
+export function startEarly(scripts: Record<string, string[]>, fonts: string[], backEnd: string): void {
   const [, area, screen = ''] = location.pathname.split('/');
-  const { request, opening } = (firstViews[`${area}/${screen}`] ?? firstViews[area])?.(screen) ?? {};
+  const { request, picture, opening } = (firstViews[`${area}/${screen}`] ?? firstViews[area])?.(screen) ?? {};
   // Members ask with their token, which takes the application itself.
   if (!request || !storage.get(markerEntry)) {
-    Promise.resolve(request && ask(backEnd, request))
-      .then((data) => show(opening?.(data as never)))
-      .catch(leaveToApplication);
+    const found = Promise.resolve(request && ask(backEnd, request)) as Promise<never>;
+    found.then((data) => fetchPicture(picture?.(data))).catch(leaveToApplication);
+    if (opening) show(opening, found).catch(leaveToApplication);
   }
+  // Asked for from the head, the typeface holds the first paint back for a moment: worth it only where it can come as soon.
+  if (performance.now() < quickLine)
+    for (const href of fonts) link({ rel: 'preload', as: 'font', crossOrigin: '', href });
   // They would take the line from what the opening waits for, and are of no use before the main script has come.
   typeface.then(() => (scripts[`${area}/${screen}`] ?? scripts[area])?.forEach(preload)).catch(leaveToApplication);
 }
+
+/** Milliseconds within which the served page comes from the cache or over a good connection. */
+const quickLine = 400;
 
 /** All of this is only a head start: what goes wrong here, the application meets again and explains. */
 const leaveToApplication = () => undefined;
@@ -44,10 +53,10 @@ const typeface = new Promise((parsed) => document.addEventListener('readystatech
   .then(() => document.fonts.load('1em "Vazirmatn Variable"', 'ک1'))
   .catch(leaveToApplication);
 
-function preload(file: string): void {
-  const link = { rel: 'modulepreload', href: `/${file}`, fetchPriority: 'low' };
-  document.head.append(Object.assign(document.createElement('link'), link));
-}
+const link = (attributes: Partial<HTMLLinkElement>) =>
+  document.head.append(Object.assign(document.createElement('link'), attributes));
+
+const preload = (file: string) => link({ rel: 'modulepreload', href: `/${file}`, fetchPriority: 'low' });
 
 /** Answers what was found, and leaves the whole answer for the application's first call that asks the same. */
 async function ask(backEnd: string, { operation, query = '', body }: FirstRequest): Promise<unknown> {
@@ -62,11 +71,16 @@ async function ask(backEnd: string, { operation, query = '', body }: FirstReques
   return data;
 }
 
-function show(opening: Markup | void): void {
-  if (!opening) return;
-  // Its pictures set out at once; its words wait for the typeface, so that they stand where they will stay.
-  const content = Object.assign(document.createElement('div'), { innerHTML: opening.source });
-  void typeface.then(() => document.querySelector('#frame .opening')?.append(content));
+function fetchPicture(src: string | undefined): void {
+  if (src) Object.assign(new Image(), { fetchPriority: 'high', src });
+}
+
+/** Its words wait for the typeface, so that they stand where they will stay. */
+async function show(opening: keyof typeof Openings, found: Promise<never>): Promise<void> {
+  const [openings, data] = await Promise.all([import('./openings.ts'), found, typeface]);
+  document
+    .querySelector('#frame .opening')
+    ?.insertAdjacentHTML('beforeend', `<div>${openings[opening](data).source}</div>`);
 }
 
 type Operation =
@@ -84,9 +98,14 @@ interface FirstRequest {
 
 interface FirstView {
   request?: FirstRequest;
-  /** Is given what the request found. */
-  opening?: (data: never) => Markup | void;
+  /** The address of its largest picture, from what the request found. */
+  picture?: (data: never) => string | undefined;
+  opening?: keyof typeof Openings;
 }
+
+const pictureOf = (item?: { imageUrl: string } | { imageName: string }) =>
+  item && ('imageUrl' in item ? item.imageUrl : item.imageName);
+const logo = () => '/assets/images/account.png';
 
 const school = (): FirstView => ({ request: { operation: 'Course/GetHomeNewCourses', query: '?count=9' } });
 
@@ -94,7 +113,7 @@ const item =
   (operation: Operation, opening: FirstView['opening']) =>
   (screen: string): FirstView => {
     const id = parseInt(screen, 10);
-    return id > 0 ? { request: { operation, body: id }, opening } : {};
+    return id > 0 ? { request: { operation, body: id }, picture: pictureOf, opening } : {};
   };
 
 /** A list asks for what its address says. */
@@ -104,19 +123,22 @@ const list = (operation: Operation, address: ListAddress) => (): FirstView => {
   const wish = readAddress(texts, address);
   const filter = operation.startsWith('Course') ? courseFilter : productFilter;
   const request = { operation, body: filter(wish.isFiltered, wish) };
-  return { request, opening: address.isSearch ? openings.search : fetchFirstPicture };
+  const picture = (page: CoursePage | ProductPage) => pictureOf('courses' in page ? page.courses[0] : page.products[0]);
+  return { request, picture, opening: address.isSearch ? 'search' : undefined };
 };
-
-function fetchFirstPicture(page: CoursePage | ProductPage): void {
-  const src = 'courses' in page ? page.courses?.[0]?.imageUrl : page.products?.[0]?.imageName;
-  if (src) Object.assign(new Image(), { fetchPriority: 'high', src });
-}
 
 function articles(): FirstView {
   const { isShop, filter } = articleWish(Object.fromEntries(new URLSearchParams(location.search)));
   const operation = `Article/Get${isShop ? 'Product' : ''}ArticlesByFilter` as const;
-  return { request: { operation, body: filter }, opening: openings.articles };
+  const picture = (page: ArticlePage) => pictureOf(page.articles[0]);
+  return { request: { operation, body: filter }, picture, opening: 'articles' };
 }
+
+const shop = (): FirstView => ({
+  request: { operation: 'Site/GetSliders' },
+  picture: (slides: SliderRequest[]) => slidesFor(slides, 'product', innerWidth > 600)[0]?.picture,
+  opening: 'shop',
+});
 
 /** By an address's first two words, or by its first one where an id follows. */
 const firstViews: Record<string, ((screen: string) => FirstView) | undefined> = {
@@ -127,23 +149,23 @@ const firstViews: Record<string, ((screen: string) => FirstView) | undefined> = 
   'Course/OffPricedCourses': list('Course/GetHomeOffPricedCoursesByFilter', courseList),
   'Course/FreeCourses': list('Course/GetHomeTopViewedCoursesByFilter', courseList),
   'Article/': articles,
-  'Product/': () => ({ request: { operation: 'Site/GetSliders' }, opening: openings.shop }),
+  'Product/': shop,
   'Product/Search': list('Product/GetProductsByFilter', productSearch),
   'Products/SpecialProducts': list('Product/GetHomeSpecialProductsByFilter', filterableProductList),
   'Products/TopProducts': list('Product/GetHomeTopProductsByFilter', filterableProductList),
   'Products/TopViewedProducts': list('Product/GetHomeTopViewedProductsByFilter', productList),
   'Products/NewProducts': list('Product/GetHomeNewProductsByFilter', productList),
   'Products/OffPricedProducts': list('Product/GetHomeOffPricedProductsByFilter', productList),
-  c: item('Course/GetCourseDetailById', openings.course),
-  p: item('Product/GetProductDetailById', openings.product),
-  a: item('Article/GetArticleDetailById', openings.article),
-  pa: item('Article/GetProductArticleDetailById', openings.productArticle),
+  c: item('Course/GetCourseDetailById', 'course'),
+  p: item('Product/GetProductDetailById', 'product'),
+  a: item('Article/GetArticleDetailById', 'article'),
+  pa: item('Article/GetProductArticleDetailById', 'productArticle'),
   'CommonQuestions/': () => ({
     request: { operation: 'Site/GetAllCommonQuestions', body: { responseType: 'json' } },
-    opening: openings.commonQuestions,
+    opening: 'commonQuestions',
   }),
-  'About/': () => ({ opening: openings.about }),
-  'PrivacyPolicy/': () => ({ opening: openings.privacyPolicy }),
-  'PayRules/': () => ({ opening: openings.payRules }),
-  'RurudeRira/': () => ({ opening: openings.roadMap }),
+  'About/': () => ({ picture: logo, opening: 'about' }),
+  'PrivacyPolicy/': () => ({ picture: logo, opening: 'privacyPolicy' }),
+  'PayRules/': () => ({ opening: 'payRules' }),
+  'RurudeRira/': () => ({ opening: 'roadMap' }),
 };

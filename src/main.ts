@@ -2,7 +2,7 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/app.config.ts';
 import { AppComponent } from './app/app.ts';
 import { startFrame } from './app/core/start-frame.ts';
-import { pause } from './app/core/pause.ts';
+import { pause } from './app/core/turns.ts';
 
 pause()
   .then(() => bootstrapApplication(AppComponent, appConfig))

@@ -10,6 +10,7 @@ import productSheet from './app/pages/product-by-id/product-by-id.css';
 import picturesSheet from './app/pages/product-by-id/product-pictures.css';
 import roadSheet from './app/pages/rurude-rira/rurude-rira.css';
 import { steps } from './app/pages/rurude-rira/steps.ts';
+import { slidesFor } from './app/rules/slides.ts';
 import type { ArticleDetail, ArticlePage } from './app/services/records/article.ts';
 import type { CourseDetail, CoursePage } from './app/services/records/course.ts';
 import type { ProductDetail, ProductPage } from './app/services/records/product.ts';
@@ -42,14 +43,13 @@ const picture = (address: string, look = '') => html`
 `;
 
 export function shop(slides: SliderRequest[]): Markup {
-  const size = innerWidth > 600 ? 'imageName' : 'imageNamePhone';
-  const first = slides.find((slide) => slide.isProduct && slide[size]);
+  const [first] = slidesFor(slides, 'product', innerWidth > 600);
   if (!first) return html``;
   return html`
     <div class="column">
       ${styledBy(slidesSheet)}
       <figure>
-        ${picture(first[size])}
+        ${picture(first.picture)}
         <figcaption>${first.title}</figcaption>
       </figure>
     </div>

@@ -31,7 +31,8 @@ const binaries: Record<string, string> = {
 
 function caching(path: string): string {
   // The build writes a hash of the content into these names.
-  if (/^\/(main|chunk|styles|media\/.+)-[\w-]{8}\.\w+$/.test(path)) return 'public, max-age=31536000, immutable';
+  if (/^\/(main|chunk|openings|styles|media\/.+)-[\w-]{8}\.\w+$/.test(path))
+    return 'public, max-age=31536000, immutable';
   // What decides which version of the application runs is asked for anew each time.
   return /\.(html|js|json)$/.test(path) ? 'no-cache' : 'public, max-age=86400';
 }

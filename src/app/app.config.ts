@@ -1,7 +1,8 @@
 import { LocationStrategy } from '@angular/common';
-import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { provideHttpClient, withInterceptors, withNoXsrfProtection } from '@angular/common/http';
 import {
   type ApplicationConfig,
+  Injector,
   inject,
   isDevMode,
   makeEnvironmentProviders,
@@ -14,7 +15,8 @@ import { initialize } from '@ionic/core/components';
 import { routes } from './app.routes.ts';
 import { ApiInterceptor } from './core/api-interceptor.ts';
 import { DepthKeepingStrategy } from './core/history-depth.ts';
-import { pause } from './core/pause.ts';
+import { StartUp } from './core/start-up.ts';
+import { pause } from './core/turns.ts';
 import { UserSession } from './core/user-session.ts';
 
 /** What the interface kit needs at start; its own provider would load modals and popovers with it. */
@@ -34,19 +36,30 @@ function provideIonic() {
   ]);
 }
 
+/** In steps: all at once would hold a slow phone for a third of a second. */
+async function startUp(injector: Injector): Promise<void> {
+  // Guards of the first address need to know who is signed in.
+  await injector.get(UserSession).CheckUser();
+  await pause();
+  injector.get(StartUp);
+  await pause();
+}
+
+/** Finding the first screen and drawing it are two steps more. */
+const pauseBeforeFirstScreen = () => pause().then(() => true);
+
 export const appConfig: ApplicationConfig = {
   providers: [
     provideIonic(),
-    provideHttpClient(withInterceptors([ApiInterceptor])),
-    provideRouter(routes, withComponentInputBinding()),
+    // The back end knows its callers by a token, never by a cookie: there is none to read at every call.
+    provideHttpClient(withInterceptors([ApiInterceptor]), withNoXsrfProtection()),
+    provideRouter([{ path: '', canActivate: [pauseBeforeFirstScreen], children: routes }], withComponentInputBinding()),
     { provide: LocationStrategy, useClass: DepthKeepingStrategy },
     provideServiceWorker('ngsw-worker.js', {
       // The phone application carries its files with it.
       enabled: !isDevMode() && !('Capacitor' in globalThis),
       registrationStrategy: 'registerWhenStable:30000',
     }),
-    // Guards of the first address need to know who is signed in.
-    provideAppInitializer(() => inject(UserSession).CheckUser()),
-    provideAppInitializer(pause),
+    provideAppInitializer(() => startUp(inject(Injector))),
   ],
 };

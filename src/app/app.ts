@@ -8,8 +8,8 @@ import { PageMeta } from './core/page-meta.ts';
 import type { PageData } from './core/routing.ts';
 import { SideMenu } from './core/side-menu.ts';
 import { startFrame } from './core/start-frame.ts';
-import { StartUp } from './core/start-up.ts';
 import { UiHelper } from './core/ui-helper.ts';
+import { InTurnDirective } from './shared/page/in-turn.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
 import { generalError } from './rules/texts.ts';
 import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
@@ -17,11 +17,11 @@ import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
 /** The root screen: the page stack, the side menu, and the document that follows both. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet, SideMenuComponent],
+  imports: [InTurnDirective, IonApp, IonRouterOutlet, SideMenuComponent],
   template: `
     <ion-app>
       @defer (when menu.openings(); on idle) {
-        <app-side-menu />
+        <app-side-menu *appInTurn />
       }
       <ion-router-outlet
         id="main"
@@ -45,7 +45,6 @@ export class AppComponent {
   private hasMissedScript = false;
 
   constructor() {
-    inject(StartUp);
     effect(() => this.document.documentElement.classList.toggle('ion-palette-dark', this.settings.getCurrentMode()));
     effect(() => this.settings.getIsLoading.set(!!this.router.currentNavigation()));
     this.router.events.subscribe((event) => {

@@ -1,12 +1,23 @@
 import { HttpErrorResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, defer, of, switchMap, throwError } from 'rxjs';
+import { Observable, catchError, of, switchMap, throwError } from 'rxjs';
 import { settings } from '../../settings.ts';
 import { AppUrls } from './app-urls.ts';
 import { takeEarlyAnswer } from './early-answer.ts';
+import { startFrame } from './start-frame.ts';
+import { inTurn, isInTurn } from './turns.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
+
+/** What is drawn in turns sends its calls in turns too: a screen's dozen take a slow phone as long as the drawing. */
+const ownTurn = new Observable<void>((subscriber) => {
+  const go = () => {
+    subscriber.next();
+    subscriber.complete();
+  };
+  return startFrame.stands() || isInTurn() ? inTurn('firstView', go) : go();
+});
 
 /**
  * The filter that every call to the back end passes: base address and token on the way out, the common reactions to
@@ -41,7 +52,7 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
 
   const url = settings.backEnd + request.url;
   const setHeaders = token ? { Authorization: `Bearer ${token}` } : undefined;
-  const send = defer(() => next(request.clone({ url, setHeaders })));
+  const send = ownTurn.pipe(switchMap(() => next(request.clone({ url, setHeaders }))));
   const early = takeEarlyAnswer(request);
   return (early?.pipe(switchMap((answer) => (answer ? of(answer) : send))) ?? send).pipe(
     catchError((failure: HttpErrorResponse) => {

@@ -1,13 +1,21 @@
+import { generalError } from '../rules/texts.ts';
+import { inTurn } from './turns.ts';
+
+const frame = () => document.getElementById('frame');
+
 /** The frame of the served page, which stands until the first screen does. */
 export const startFrame = {
-  remove: (): void => document.getElementById('frame')?.remove(),
+  stands: (): boolean => !!frame(),
+
+  /** A screen has come: the frame goes as soon as the first view of it is drawn. */
+  remove: (): void => void inTurn('afterFirstView', () => frame()?.remove()),
 
   /** No screen will come, most often for want of a connection: says so, and starts anew when that is back. */
   fail(): void {
     const reason = document.querySelector('#frame [role=alert]');
     if (!reason) return;
     document.documentElement.classList.add('stuck');
-    reason.textContent = navigator.onLine ? 'خطایی رخ داده است' : 'اینترنت قطع است';
+    reason.textContent = navigator.onLine ? generalError : 'اینترنت قطع است';
     document.querySelector('#frame button')?.addEventListener('click', () => location.reload());
     addEventListener('online', () => location.reload());
   },

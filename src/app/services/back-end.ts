@@ -18,9 +18,9 @@ export function backEnd<Operations extends object>(
     readonly http = inject(HttpClient);
   }
   for (const [name, line] of Object.entries(operations as Record<string, Operation<never, unknown>>)) {
-    const address = `/api/${operationAddress(service, name, line)}`;
-    const responseType = line.answers === 'bytes' ? 'blob' : 'json';
     const method = function (this: BackEnd, argument?: never): Observable<unknown> {
+      const address = `/api/${operationAddress(service, name, line)}`;
+      const responseType = line.answers === 'bytes' ? 'blob' : 'json';
       switch (line.send) {
         case 'get':
           return this.http.request('GET', address, { params: argument, responseType });
@@ -32,7 +32,7 @@ export function backEnd<Operations extends object>(
           return this.http.request('POST', address, { responseType });
       }
     };
-    Object.defineProperty(BackEnd.prototype, name, { value: method });
+    (BackEnd.prototype as unknown as Record<string, unknown>)[name] = method;
   }
   return BackEnd as never;
 }

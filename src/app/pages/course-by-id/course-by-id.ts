@@ -6,6 +6,7 @@ import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { AuthorCardComponent } from '../../shared/item/author-card.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { CourseActionsComponent } from './course-actions.ts';
@@ -23,6 +24,7 @@ import { CourseState } from './course-state.ts';
     CourseBodyComponent,
     CourseFactsComponent,
     CourseHeadComponent,
+    InTurnDirective,
     NoticeCardComponent,
     OutcomeComponent,
     PageComponent,

@@ -3,10 +3,10 @@ import { AppSettings } from '../../core/app-settings.ts';
 import { Phone } from '../../core/phone.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { loadedOnce } from '../../shared/calls/loaded.ts';
+import { type RootKey, roots } from '../../shared/categories/categories.ts';
 import { ImageCategoryComponent } from '../../shared/categories/category-tiles.ts';
 import { VoicesComponent } from '../../shared/media/voices.ts';
 import { InTurnDirective } from '../../shared/page/in-turn.ts';
-import { BlankSectionComponent } from '../../shared/sections/blank-cards.ts';
 import { CategoryButtonsComponent } from '../../shared/sections/category-buttons.ts';
 import { LandingComponent } from '../../shared/sections/landing.ts';
 import { SlidesComponent } from '../../shared/sections/slides.ts';
@@ -21,7 +21,6 @@ import {
 @Component({
   selector: 'app-home',
   imports: [
-    BlankSectionComponent,
     CategoryButtonsComponent,
     HomeNewestArticleComponent,
     HomeNewestCoursesComponent,
@@ -41,12 +40,8 @@ export class HomeComponent {
   private readonly settings = inject(AppSettings);
 
   protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
-  protected readonly roots = [
-    { name: 'مکانیک', value: 'mechanic' },
-    { name: 'تیونینگ', value: 'tuning' },
-    { name: 'دیزاین', value: 'design' },
-  ] as const;
-  protected readonly selectedCategory = signal<(typeof this.roots)[number]['value']>('tuning');
+  protected readonly roots = roots;
+  protected readonly selectedCategory = signal<RootKey>('tuning');
 
   private readonly answer = loadedOnce(() => this.courses.GetHomeCourseUserVoice());
   protected readonly userVoices = computed(() => this.answer.value() ?? []);

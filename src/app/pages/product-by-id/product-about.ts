@@ -15,7 +15,7 @@ import { ProductState } from './product-state.ts';
   imports: [ExpanderComponent, FactComponent, ItemVideoComponent, RouterLink],
   template: `
     @let item = product();
-    <section class="card">
+    <section class="card far">
       @if (videos()?.length) {
         <h2>ویدیو و لینک ها</h2>
         @for (video of videos(); track video.id) {

@@ -5,18 +5,19 @@ import { loaded } from '../../shared/calls/loaded.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';
 import { ShareCardComponent } from '../../shared/item/share-card.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { ProductState } from './product-state.ts';
 
 /** What one can do with the product beside buying it, and where it leads to. */
 @Component({
   selector: 'app-product-actions',
-  imports: [LikeCardComponent, LinksCardComponent, ShareCardComponent],
+  imports: [InTurnDirective, LikeCardComponent, LinksCardComponent, ShareCardComponent],
   template: `
-    <app-like-card kind="product" [itemId]="state.known()!" [isOwned]="state.isOwned()" />
-    <app-share-card [path]="path()" />
-    <app-links-card heading="لینک های مفید" [links]="settings.getHelpfulLinks() ?? []" />
-    <app-links-card heading="گروه های کالا" [links]="groups()" />
-    <app-links-card heading="برچسب ها" [links]="tags()" />
+    <app-like-card *appInTurn kind="product" [itemId]="state.known()!" [isOwned]="state.isOwned()" />
+    <app-share-card *appInTurn [path]="path()" />
+    <app-links-card *appInTurn heading="لینک های مفید" [links]="settings.getHelpfulLinks() ?? []" />
+    <app-links-card *appInTurn heading="گروه های کالا" [links]="groups()" />
+    <app-links-card *appInTurn heading="برچسب ها" [links]="tags()" />
   `,
 })
 export class ProductActionsComponent {

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppSettings } from '../../core/app-settings.ts';
-import { BlankSectionComponent } from '../../shared/sections/blank-cards.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { CategoryButtonsComponent } from '../../shared/sections/category-buttons.ts';
 import { LandingComponent } from '../../shared/sections/landing.ts';
 import {
@@ -15,12 +15,12 @@ import { SlidesComponent } from '../../shared/sections/slides.ts';
 @Component({
   selector: 'app-product',
   imports: [
-    BlankSectionComponent,
     CategoryButtonsComponent,
     HomeNewestProductArticlesComponent,
     HomeNewestProductsComponent,
     HomeOffPricedProductsComponent,
     HomeTopViewedProductsComponent,
+    InTurnDirective,
     LandingComponent,
     SlidesComponent,
   ],
@@ -28,26 +28,14 @@ import { SlidesComponent } from '../../shared/sections/slides.ts';
     <app-landing kind="product">
       <div opening>
         <h2 class="hidden" lang="en">Kalvenmora</h2>
-        <app-slides kind="product" />
-        <div class="column categories"><app-category-buttons kind="product" /></div>
+        <app-slides *appInTurn="'first'" kind="product" />
+        <div *appInTurn="'first'" class="column categories"><app-category-buttons kind="product" /></div>
       </div>
 
-      <app-newest-products [count]="9" />
-      @defer (on idle) {
-        <app-top-viewed-products />
-      } @placeholder {
-        <app-blank-section />
-      }
-      @defer (on idle) {
-        <app-newest-product-article [count]="isPhone ? 9 : 6" />
-      } @placeholder {
-        <app-blank-section />
-      }
-      @defer (on idle) {
-        <app-off-priced-products [count]="isPhone ? 9 : 3" />
-      } @placeholder {
-        <app-blank-section [most]="isPhone ? 4 : 3" />
-      }
+      <app-newest-products *appInTurn="'first'" [count]="9" />
+      <div *appInTurn class="far"><app-top-viewed-products /></div>
+      <div *appInTurn class="far"><app-newest-product-article [count]="isPhone ? 9 : 6" /></div>
+      <div *appInTurn class="far"><app-off-priced-products [count]="isPhone ? 9 : 3" /></div>
     </app-landing>
   `,
   styles: `

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { Overlays } from '../../core/overlays.ts';
+import { roots } from './categories.ts';
 import {
   DesignCategoryPopover2Component,
   DesignCategoryPopoverComponent,
@@ -19,8 +20,8 @@ export const popovers = {
   selector: 'app-category-bar',
   template: `
     <span class="name" lang="en">Kalvenmora</span>
-    @for (root of ['مکانیک', 'تیونینگ', 'دیزاین']; track root) {
-      <button type="button" aria-haspopup="dialog" (click)="open($index, root, $event)">{{ root }}</button>
+    @for (root of roots; track root.key) {
+      <button type="button" aria-haspopup="dialog" (click)="open($index, root.text, $event)">{{ root.text }}</button>
     }
   `,
   styles: `
@@ -72,6 +73,8 @@ export const popovers = {
 export class CategoryBarComponent {
   private readonly overlays = inject(Overlays);
   readonly kind = input.required<'course' | 'product'>();
+
+  protected readonly roots = roots;
 
   protected open(root: number, name: string, event: Event): void {
     void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event, name);

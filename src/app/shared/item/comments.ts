@@ -6,6 +6,7 @@ import { courseComment } from '../../services/requests.ts';
 import { EndlessComponent } from '../lists/endless.ts';
 import { endlessList } from '../lists/endless-list.ts';
 import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
+import { InTurnDirective } from '../page/in-turn.ts';
 import { ModeratedWrites } from '../questions/moderated-writes.ts';
 import { TextCardComponent } from '../questions/text-card.ts';
 import { CommentComponent } from './comment.ts';
@@ -35,7 +36,14 @@ const acts = {
 /** What members say about a course or a product, with replies and reports; people approve all that is written here. */
 @Component({
   selector: 'app-comments',
-  imports: [CommentComponent, EndlessComponent, BackAfterSignInDirective, RouterLink, TextCardComponent],
+  imports: [
+    CommentComponent,
+    EndlessComponent,
+    BackAfterSignInDirective,
+    InTurnDirective,
+    RouterLink,
+    TextCardComponent,
+  ],
   templateUrl: './comments.html',
   styleUrl: './comments.css',
 })

@@ -29,7 +29,7 @@ const words = {
     @if (isWaiting()) {
       <section class="card center" role="status">درحال دریافت لایک</section>
     } @else if (isLiked() !== null) {
-      <section class="card">
+      <section class="card far">
         <h3>{{ words().heading }}</h3>
         @if (isLiked()) {
           <p>

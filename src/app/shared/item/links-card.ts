@@ -7,7 +7,7 @@ import { Router, RouterLink } from '@angular/router';
   imports: [RouterLink],
   template: `
     @if (entries().length) {
-      <section class="card">
+      <section class="card far">
         <h3>{{ heading() }}</h3>
         <ul>
           @for (link of entries(); track $index) {

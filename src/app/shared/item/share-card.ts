@@ -20,7 +20,7 @@ const services = [
   selector: 'app-share-card',
   imports: [IconDirective],
   template: `
-    <section class="card">
+    <section class="card far">
       <h3>به اشتراک گذاری</h3>
       <div class="services">
         @for (service of services; track service.name) {

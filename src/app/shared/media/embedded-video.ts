@@ -6,12 +6,17 @@ import { settings } from '../../../settings.ts';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { whenPageIsLeft } from './playback.ts';
 
-/** The outside platform's player. */
+/** The outside platform's player: a page of its own, which loads only for those who scroll or tab to it. */
 @Component({
   selector: 'app-video-frame',
   template: `
-    <iframe #frame [src]="player()" [title]="label()" loading="lazy" allowfullscreen></iframe>
+    @defer (on viewport) {
+      <iframe #frame [src]="player()" [title]="label()" allowfullscreen></iframe>
+    } @placeholder {
+      <div></div>
+    }
   `,
+  host: { role: 'group', '[attr.aria-label]': 'label()', '[tabIndex]': 'frame() ? -1 : 0' },
   styles: `
     :host {
       display: block;
@@ -20,7 +25,7 @@ import { whenPageIsLeft } from './playback.ts';
       border-radius: var(--radius);
       background: #000;
     }
-    iframe {
+    :host > * {
       display: block;
       width: 100%;
       height: 100%;
@@ -32,7 +37,7 @@ export class VideoFrameComponent {
   private readonly sanitizer = inject(DomSanitizer);
   readonly video = input.required<string>();
   readonly label = input.required<string>();
-  private readonly frame = viewChild.required<ElementRef<HTMLIFrameElement>>('frame');
+  protected readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
 
   // The host is fixed and the identifier is one encoded segment, so the frame can lead nowhere else. A computed address
   // stays the same object at every redraw: a new one would start the player over.
@@ -45,8 +50,8 @@ export class VideoFrameComponent {
   constructor() {
     // Nobody else can stop an outside player: put in its place again, it starts over when it is next seen.
     whenPageIsLeft(() => {
-      const { nativeElement: frame } = this.frame();
-      frame.parentElement?.append(frame);
+      const frame = this.frame()?.nativeElement;
+      frame?.parentElement?.append(frame);
     });
   }
 }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
+import { InTurnDirective } from './in-turn.ts';
 import { SocialLinksComponent } from './social-links.ts';
 
 /**
@@ -10,9 +11,9 @@ import { SocialLinksComponent } from './social-links.ts';
  */
 @Component({
   selector: 'app-footer',
-  imports: [RouterLink, SocialLinksComponent],
+  imports: [InTurnDirective, RouterLink, SocialLinksComponent],
   template: `
-    <div class="footer">
+    <div class="footer far">
       <section>
         <img src="/assets/icon/favicon.svg" alt="" width="48" height="48" loading="lazy" />
         <h2>کالونمورا</h2>
@@ -22,7 +23,7 @@ import { SocialLinksComponent } from './social-links.ts';
       <nav aria-labelledby="school-links">
         <h2 id="school-links">آموزشگاه و فروشگاه</h2>
         @for (link of own; track link.address) {
-          <a [routerLink]="link.address">{{ link.text }}</a>
+          <a *appInTurn [routerLink]="link.address">{{ link.text }}</a>
         }
       </nav>
       @if (settings.getHelpfulLinks(); as links) {
@@ -34,7 +35,7 @@ import { SocialLinksComponent } from './social-links.ts';
         </nav>
       }
       <section class="outside">
-        <app-social-links />
+        <app-social-links *appInTurn />
         @for (seal of seals; track seal.address) {
           <a target="_blank" rel="noopener" [href]="seal.address">
             <img [src]="seal.picture" [alt]="seal.name" width="64" height="72" loading="lazy" />

@@ -1,54 +1,58 @@
-import { DestroyRef, Directive, type OnInit, TemplateRef, ViewContainerRef, inject, input } from '@angular/core';
+import {
+  Directive,
+  type OnDestroy,
+  type OnInit,
+  TemplateRef,
+  ViewContainerRef,
+  type ViewRef,
+  inject,
+  input,
+} from '@angular/core';
 import { AppSettings } from '../../core/app-settings.ts';
-
-/** Milliseconds of drawing after which the browser may paint and answer a tap. */
-const turn = 12;
+import { startFrame } from '../../core/start-frame.ts';
+import { inTurn } from '../../core/turns.ts';
 
 /** From this width on cards stand side by side; below it a screen shows two at most. */
 const severalColumns = 576;
 
-const waiting = new Set<() => void>();
-let nextTurn: ReturnType<typeof setTimeout> | undefined;
-
-function takeTurn(): void {
-  const end = performance.now() + turn;
-  try {
-    for (const draw of waiting) {
-      waiting.delete(draw);
-      draw();
-      if (performance.now() > end) return;
-    }
-  } finally {
-    nextTurn = waiting.size ? setTimeout(takeTurn) : undefined;
-  }
-}
-
 /**
- * For what lies outside the first view: it is drawn unasked, but piece after piece, as many at a time as the device
- * manages without keeping a tap waiting. `<app-comments *appInTurn />`, or for cards `<app-course *appInTurn="$index" />`.
+ * Draws a page piece after piece, unasked, so that no tap has to wait for the whole of it.
+ *
+ * - `<app-comments *appInTurn />` lies outside the first view.
+ * - `<app-course-head *appInTurn="'first'" />` belongs to it, and is drawn at once. Only behind the served frame, where
+ *   nobody sees the page grow, it takes a turn too; the frame stays until all such pieces stand.
+ * - `<app-course *appInTurn="$index" />` is the one or the other, by the card's place in its list.
+ *
+ * Pieces inside a block (`@if`, `@for`) take their turns after those around the block.
  */
 @Directive({ selector: '[appInTurn]' })
-export class InTurnDirective implements OnInit {
+export class InTurnDirective implements OnInit, OnDestroy {
   private readonly container = inject(ViewContainerRef);
   private readonly template = inject(TemplateRef);
   private readonly width = inject(AppSettings).getWindowWidth;
 
-  /** A card's place in its list: those that the screen may show do not wait. */
-  readonly appInTurn = input<number | ''>('');
+  readonly appInTurn = input<number | 'first' | ''>('');
 
-  private readonly draw = () => this.container.createEmbeddedView(this.template).detectChanges();
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => waiting.delete(this.draw));
-  }
+  private piece: ViewRef | undefined;
+  private withdrawals: (() => void)[] = [];
 
   ngOnInit(): void {
+    const isFirst = this.isInFirstView();
+    if (isFirst && !startFrame.stands()) return void this.container.createEmbeddedView(this.template);
+
+    // Making a piece takes about as long as filling it, so each has its turn.
+    const make = () => (this.piece = this.template.createEmbeddedView({}));
+    const show = () => this.container.insert(this.piece!).detectChanges();
+    this.withdrawals = [make, show].map((work) => inTurn(isFirst ? 'firstView' : 'rest', work));
+  }
+
+  ngOnDestroy(): void {
+    for (const withdraw of this.withdrawals) withdraw();
+    this.piece?.destroy();
+  }
+
+  private isInFirstView(): boolean {
     const place = this.appInTurn();
-    if (place !== '' && (place < 2 || this.width() >= severalColumns)) {
-      this.container.createEmbeddedView(this.template);
-      return;
-    }
-    waiting.add(this.draw);
-    nextTurn ??= setTimeout(takeTurn);
+    return typeof place === 'number' ? place < 2 || this.width() >= severalColumns : place === 'first';
   }
 }

@@ -2,8 +2,9 @@ import { Component, inject, input } from '@angular/core';
 import brushOutline from 'icons/brush-outline.svg';
 import buildOutline from 'icons/build-outline.svg';
 import carSportOutline from 'icons/car-sport-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
+import { roots } from '../categories/categories.ts';
 import { popovers } from '../categories/header.ts';
 
 /** The three category roots for the thumb; each opens the list of its categories. */
@@ -11,10 +12,10 @@ import { popovers } from '../categories/header.ts';
   selector: 'app-category-buttons',
   imports: [IconDirective],
   template: `
-    @for (root of roots; track root.name) {
+    @for (root of roots; track root.key) {
       <button type="button" aria-haspopup="dialog" (click)="open($index, $event)">
-        <app-icon [name]="root.icon" />
-        {{ root.name }}
+        <app-icon [drawing]="icons[root.key]" />
+        {{ root.text }}
       </button>
     }
   `,
@@ -51,17 +52,10 @@ export class CategoryButtonsComponent {
   private readonly overlays = inject(Overlays);
   readonly kind = input.required<'course' | 'product'>();
 
-  protected readonly roots = [
-    { name: 'مکانیک', icon: 'build-outline' },
-    { name: 'تیونینگ', icon: 'car-sport-outline' },
-    { name: 'دیزاین', icon: 'brush-outline' },
-  ];
-
-  constructor() {
-    addIcons({ brushOutline, buildOutline, carSportOutline });
-  }
+  protected readonly roots = roots;
+  protected readonly icons = { mechanic: buildOutline, tuning: carSportOutline, design: brushOutline };
 
   protected open(root: number, event: Event): void {
-    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event, this.roots[root].name);
+    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event, roots[root].text);
   }
 }

@@ -8,6 +8,7 @@ import type { Loaded } from '../calls/loaded.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';
 import { CountdownComponent } from '../cards/countdown.ts';
 import { SlideDirective, carousel } from '../carousel/carousel.ts';
+import { InTurnDirective } from '../page/in-turn.ts';
 import { BlankCardsComponent } from './blank-cards.ts';
 
 /** A list of a landing page: heading, the way to the whole list, and its items in a carousel. */
@@ -17,6 +18,7 @@ import { BlankCardsComponent } from './blank-cards.ts';
     BlankCardsComponent,
     CountdownComponent,
     IconDirective,
+    InTurnDirective,
     NgTemplateOutlet,
     OutcomeComponent,
     RouterLink,
@@ -39,15 +41,16 @@ import { BlankCardsComponent } from './blank-cards.ts';
           </p>
         }
       </header>
-      @if (list().value()?.length) {
-        <app-carousel [label]="heading()">
-          <ng-container
-            *appSlide="let item of list().value()"
-            [ngTemplateOutlet]="card().template"
-            [ngTemplateOutletContext]="{ $implicit: item }"
-          />
-        </app-carousel>
-      } @else if (list().isLoading()) {
+      @if (list().value()?.length || list().isLoading()) {
+        @if (list().value()?.length) {
+          <app-carousel *appInTurn [label]="heading()">
+            <ng-container
+              *appSlide="let item of list().value()"
+              [ngTemplateOutlet]="card().template"
+              [ngTemplateOutletContext]="{ $implicit: item }"
+            />
+          </app-carousel>
+        }
         <app-blank-cards />
       } @else {
         <app-outcome class="nothing" [of]="list()" empty="موردی یافت نشد" />

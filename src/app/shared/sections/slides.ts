@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
+import { slidesFor } from '../../rules/slides.ts';
 import { carousel } from '../carousel/carousel.ts';
 
 /** The site's own announcements for one of its sides: pictures, most of which lead somewhere. */
@@ -51,17 +52,14 @@ export class SlidesComponent {
 
   protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
   /** Null until they have arrived: their room is kept. */
-  protected readonly slides = computed(() =>
-    this.settings
-      .getSlides()
-      ?.filter((slide) => (this.kind() === 'course' ? slide.isCourse : slide.isProduct))
-      .map((slide) => ({ ...slide, picture: this.isWide() ? slide.imageName : slide.imageNamePhone }))
-      .filter(({ picture }) => picture)
-      .map((slide, index) => ({
-        ...slide,
-        // The shop's page opens with its slides.
-        isOnTop: this.kind() === 'product' && index === 0,
-        address: slide.link && this.router.parseUrl(`/${slide.link}`),
-      })),
-  );
+  protected readonly slides = computed(() => {
+    const all = this.settings.getSlides();
+    if (!all) return null;
+    return slidesFor(all, this.kind(), this.isWide()).map((slide, index) => ({
+      ...slide,
+      // The shop's page opens with its slides.
+      isOnTop: this.kind() === 'product' && index === 0,
+      address: slide.link && this.router.parseUrl(`/${slide.link}`),
+    }));
+  });
 }

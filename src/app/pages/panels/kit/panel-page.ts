@@ -3,7 +3,8 @@ import { ActivatedRoute } from '@angular/router';
 import { PageComponent, type PageSearch } from '../../../shared/page/page.ts';
 
 /** The address of the panel that a screen stands in. Call it where a component builds its fields. */
-export const panelRoot = (): string => `/${inject(ActivatedRoute).snapshot.pathFromRoot[1].url[0].path}`;
+export const panelRoot = (): string =>
+  `/${inject(ActivatedRoute).snapshot.pathFromRoot.flatMap(({ url }) => url)[0].path}`;
 
 /** The frame of a panel's screen; it leads back to whichever panel mounts it. */
 @Component({
