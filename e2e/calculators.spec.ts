@@ -192,14 +192,16 @@ test.describe('for a buyer', () => {
 
   test('a help video stands with the form only, and needs a sound identifier', async ({ page }) => {
     await page.goto('/RidirIrov/Lambda');
+    // The player comes for the keyboard as for the eye.
+    await page.locator('app-video-frame').focus();
     await expect(page.locator('iframe')).toHaveAttribute('src', '/video/video/embed/videohash/kvlambda/vt/frame');
     await button(page, 'محاسبه').click();
-    await expect(page.locator('iframe')).toHaveCount(0);
+    await expect(page.locator('app-video-frame')).toHaveCount(0);
 
     await changeAnswer(page, 'GetSetting', { ridirIrovHpVideo: '../../x' });
     await page.goto('/RidirIrov/HP');
     await expect(card(page)).toBeVisible();
-    await expect(page.locator('iframe')).toHaveCount(0);
+    await expect(page.locator('app-video-frame')).toHaveCount(0);
   });
 
   test('the largest table scrolls under its axes', async ({ page }) => {

@@ -29,7 +29,7 @@ test('a visitor watches what is free, and comes back from signing in to buy the 
 
   const locked = lesson(page, 'کمپرس و نشتی‌سنجی');
   await locked.getByRole('button').click();
-  await expect(locked.locator('video, iframe, a')).toHaveCount(0);
+  await expect(locked.locator('video, app-video-frame, a')).toHaveCount(0);
   await locked.getByRole('button', { name: 'خرید' }).click();
   await page.getByRole('button', { name: 'ثبت خرید' }).click();
   await page.waitForURL('/Account');

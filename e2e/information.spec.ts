@@ -3,7 +3,7 @@ import { expect, test } from './fixtures.ts';
 test('the about page changes between its story and its contacts, and leads to the terms of sale', async ({ page }) => {
   await page.goto('/about');
   await expect(page).toHaveTitle('کالونمورا - درباره ی ما | تماس با ما');
-  await expect(page.locator('iframe')).toHaveCount(2);
+  await expect(page.locator('app-video-frame, iframe:not(app-video-frame *)')).toHaveCount(2);
 
   await page.getByRole('button', { name: 'راه های ارتباطی' }).click();
   const contacts = page.getByRole('list', { name: 'راه های ارتباطی' });
@@ -12,7 +12,7 @@ test('the about page changes between its story and its contacts, and leads to th
     'href',
     'tel:00989120000000',
   );
-  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.locator('app-video-frame, iframe:not(app-video-frame *)')).toHaveCount(0);
 
   await page.getByRole('link', { name: 'قوانین و شرایط خدمات' }).click();
   await expect(page.getByRole('heading', { name: 'قوه قهریه' })).toBeAttached();

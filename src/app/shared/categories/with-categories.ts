@@ -11,7 +11,7 @@ import { categoryStore } from './category-store.ts';
     @if (areMissing()) {
       <div class="center">
         <p class="bad" role="alert">گروه ها بارگذاری نشد</p>
-        <button type="button" class="button quiet" (click)="stores[kind()].reload()">تلاش دوباره</button>
+        <button type="button" class="button quiet" (click)="retry($event)">تلاش دوباره</button>
       </div>
     } @else {
       <ng-content />
@@ -30,5 +30,11 @@ export class WithCategoriesComponent {
   private readonly categories = categoriesOf(this.kind);
   /** The three roots are always among them. */
   protected readonly areMissing = computed(() => this.categories()?.length === 0);
-  protected readonly stores = { course: categoryStore('course'), product: categoryStore('product') };
+  private readonly stores = { course: categoryStore('course'), product: categoryStore('product') };
+
+  protected retry(click: Event): void {
+    // A popover would take it for a choice, and close.
+    click.stopPropagation();
+    void this.stores[this.kind()].reload();
+  }
 }
