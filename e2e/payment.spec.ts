@@ -65,8 +65,9 @@ test('a wallet is charged by what was paid, and by nothing else', async ({ page,
   await page.goto('/UserPanel/1');
   const amount = page.getByLabel('مبلغ شارژ به تومان');
   await amount.fill('۱۵۰۰');
-  await button(page, 'شارژ کیف پول').click();
-  await expect(page.getByText('حداقل مقدار 2000 است')).toBeVisible();
+  await amount.blur();
+  await expect(page.getByText('حداقل مقدار 2,000 تومان است')).toBeVisible();
+  await expect(button(page, 'شارژ کیف پول')).toBeDisabled();
 
   const charge = async (answer: string) => {
     await amount.fill('۲۵۰۰۰۰');

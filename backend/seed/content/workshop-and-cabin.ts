@@ -135,7 +135,6 @@ export const workshopAndCabin: readonly ProductText[] = [
     picture: 23,
     name: 'فرمان گود ۳۵ سانتی',
     price: 3_800_000,
-    offPrice: 3_200_000,
     weight: 1_300,
     text: 'گودی نه‌سانتی، فرمان را به دست نزدیک می‌کند و جای پا را باز می‌گذارد.',
     facts: 'قطر: ۳۵ سانتی‌متر | گودی: ۹ سانتی‌متر | پیچ: شش‌سوراخ',

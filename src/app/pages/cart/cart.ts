@@ -6,15 +6,30 @@ import { UiHelper } from '../../core/ui-helper.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
+import type { Field } from '../../shared/fields/field.ts';
+import { FieldsComponent } from '../../shared/fields/fields.ts';
+import { localForm } from '../../shared/fields/record-form.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { CartLinesComponent } from './cart-lines.ts';
 import { CartState } from './cart-state.ts';
-import { Checkout } from './checkout.ts';
+import { Checkout, type PayWay } from './checkout.ts';
 import { DeliveryAddressComponent } from './delivery-address.ts';
 import { explainCode } from './explain-code.ts';
 import { OffCodeComponent } from './off-code.ts';
+
+const payFields: readonly Field<{ selectedPay: PayWay }>[] = [
+  {
+    name: 'selectedPay',
+    label: 'انتخاب نحوه پرداخت',
+    type: 'radio',
+    options: () => [
+      { value: 'bank', text: 'درگاه پرداخت آنلاین' },
+      { value: 'wallet', text: 'کیف پول' },
+    ],
+  },
+];
 
 /** The cart, up to its payment. What it costs is reckoned here for the eye; the back end charges by the same rules. */
 @Component({
@@ -23,6 +38,7 @@ import { OffCodeComponent } from './off-code.ts';
     CartLinesComponent,
     DeliveryAddressComponent,
     FactComponent,
+    FieldsComponent,
     OutcomeComponent,
     NgTemplateOutlet,
     NoticeCardComponent,
@@ -48,7 +64,10 @@ export class CartComponent {
     retry: () => void this.state.open(),
   };
   protected readonly isWide = computed(() => this.settings.getWindowWidth() >= 992);
-  protected readonly selectedPay = signal<'bank' | 'wallet'>('bank');
+  protected readonly payForm = localForm<{ selectedPay: PayWay }>({
+    fields: payFields,
+    blank: { selectedPay: 'bank' },
+  });
   protected readonly isChecked = signal(false);
   private readonly addresses = viewChild(DeliveryAddressComponent);
 
@@ -102,6 +121,6 @@ export class CartComponent {
     if (cart.products?.length && (!this.state.selectedAddress() || this.addresses()?.addSelected())) {
       this.ui.toast('آدرس انتخاب نشده');
       this.addresses()?.focus();
-    } else await this.checkout.pay(cart, this.selectedPay());
+    } else await this.checkout.pay(cart, this.payForm.model().selectedPay);
   }
 }

@@ -11,6 +11,7 @@ import type { CartDetail, PayCartAnswer } from '../../services/records/order.ts'
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { CartState } from './cart-state.ts';
 
+export type PayWay = 'bank' | 'wallet';
 type Refusals = Outcomes<PayCartAnswer, PayCartAnswer>;
 
 /** Pays the cart, from the wallet or through the gateway. The back end has the last word on everything. */
@@ -24,7 +25,7 @@ export class Checkout {
   private readonly run = this.ui.runner();
   private readonly state = inject(CartState);
 
-  async pay(cart: CartDetail, selectedPay: 'bank' | 'wallet'): Promise<void> {
+  async pay(cart: CartDetail, selectedPay: PayWay): Promise<void> {
     const address = this.state.selectedAddress();
     if (address && outOfCourierReach(cart.products, address)) {
       return this.ui.toast('امکان ارسال با پیک موتوری برای آدرس شما وجود ندارد');

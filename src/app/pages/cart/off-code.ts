@@ -1,17 +1,18 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
+import { FieldsComponent } from '../../shared/fields/fields.ts';
+import { localForm } from '../../shared/fields/record-form.ts';
 import { CartState, removal } from './cart-state.ts';
 import { explainCode } from './explain-code.ts';
 
 /** Applies an off code to the cart, or takes it away. */
 @Component({
   selector: 'app-off-code',
-  imports: [RialPipe],
+  imports: [FieldsComponent, RialPipe],
   template: `
-    <h2><label for="off-code">کد تخفیف</label></h2>
     @if (cart().isOffCodeUsed) {
       <p>
         کد تخفیف اعمال شده
@@ -21,17 +22,8 @@ import { explainCode } from './explain-code.ts';
       </p>
       <button type="button" class="button quiet wide" (click)="presentRemoveOffPrice()">حذف کد تخفیف</button>
     } @else {
-      <form novalidate (submit)="$event.preventDefault(); onAddOffPrice()">
-        <input
-          id="off-code"
-          dir="ltr"
-          autocomplete="off"
-          autocapitalize="characters"
-          spellcheck="false"
-          placeholder="افزودن کد تخفیف"
-          [value]="offPriceCode()"
-          (input)="offPriceCode.set($any($event.target).value)"
-        />
+      <form novalidate autocapitalize="characters" spellcheck="false" (submit)="$event.preventDefault(); onAddOffPrice()">
+        <app-fields [fields]="code.fields" [form]="code.form" />
         <button class="button quiet">اعمال کد تخفیف</button>
       </form>
     }
@@ -41,17 +33,13 @@ import { explainCode } from './explain-code.ts';
       display: flex;
       justify-content: space-between;
       align-items: center;
-      min-height: 46px;
-      margin: 8px 0;
+      margin: 0 0 8px;
     }
     form {
       display: grid;
       grid-template-columns: 1fr auto;
+      align-items: end;
       gap: 8px;
-      margin-block-start: 8px;
-    }
-    input::placeholder {
-      text-align: right;
     }
   `,
 })
@@ -62,13 +50,16 @@ export class OffCodeComponent {
   private readonly state = inject(CartState);
 
   readonly cart = input.required<CartDetail>();
-  protected readonly offPriceCode = signal('');
+  protected readonly code = localForm({
+    fields: [{ name: 'OffCode', label: 'کد تخفیف', type: 'latin', placeholder: 'افزودن کد تخفیف' }],
+    blank: { OffCode: '' },
+  });
 
   protected async onAddOffPrice(): Promise<void> {
-    if (!this.offPriceCode()) return this.ui.toast('کد تخفیف نامعتبر است');
-    await this.run(this.orders.AddOffCodeToCart({ OffCode: this.offPriceCode() }), {
+    if (!this.code.model().OffCode) return this.ui.toast('کد تخفیف نامعتبر است');
+    await this.run(this.orders.AddOffCodeToCart(this.code.model()), {
       Success: ({ offPercent, offPrice, isProduct, oneCourseOnly, courseId }) => {
-        this.offPriceCode.set('');
+        this.code.reset();
         this.ui.toast('کد تخفیف اعمال شد');
         this.state.change({
           isOffCodeUsed: true,

@@ -1,12 +1,11 @@
-import { Component, inject, signal } from '@angular/core';
-import { form, submit } from '@angular/forms/signals';
+import { Component, inject } from '@angular/core';
 import { OrderService } from '../../services/order.service.ts';
 import type { WalletChargeHistoryFilter, WalletChargeHistoryPage } from '../../services/records/order.ts';
 import { paging } from '../../services/requests.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
-import { type Field, rules } from '../../shared/fields/field.ts';
-import { FieldsComponent } from '../../shared/fields/fields.ts';
+import type { Field } from '../../shared/fields/field.ts';
+import { RecordFormComponent, localForm } from '../../shared/fields/record-form.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
@@ -18,16 +17,28 @@ interface Charge {
   amount: number | null;
 }
 
+const fields: readonly Field<Charge>[] = [
+  {
+    name: 'amount',
+    label: 'مبلغ شارژ به تومان',
+    type: 'amount',
+    required: true,
+    min: 2000,
+    max: 999_999_999,
+    help: 'حداقل 2,000 تومان',
+  },
+];
+
 /** The member's wallet: its balance, a way to charge it, and what became of former charges. */
 @Component({
   selector: 'app-wallet',
   imports: [
     BalanceComponent,
-    FieldsComponent,
     OutcomeComponent,
     PageComponent,
     MorePagesComponent,
     PersianDatePipe,
+    RecordFormComponent,
     RialPipe,
   ],
   templateUrl: './wallet.html',
@@ -37,10 +48,7 @@ export class WalletComponent {
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
 
-  protected readonly fields: readonly Field<Charge>[] = [
-    { name: 'amount', label: 'مبلغ شارژ به تومان', type: 'number', required: true, min: 2000, max: 999_999_999 },
-  ];
-  protected readonly charge = form(signal<Charge>({ amount: null }), rules(this.fields));
+  protected readonly charge = localForm<Charge>({ fields, blank: { amount: null } });
 
   protected readonly history = queryList<WalletChargeHistoryFilter, WalletChargeHistoryPage>({
     read: ({ page }) => {
@@ -55,12 +63,8 @@ export class WalletComponent {
     whenShownAgain(() => this.history.retry());
   }
 
-  protected async onCharge(event: Event): Promise<void> {
-    event.preventDefault();
-    await submit(this.charge, async () => {
-      const amount = this.charge.amount().value() ?? 0;
-      const isOpen = await this.gateway.start(this.orders.ChargeWallet(amount), this.orders.ChargeWalletPhone(amount));
-      if (isOpen) this.charge().reset({ amount: null });
-    });
+  protected async onCharge({ amount }: Charge): Promise<void> {
+    const isOpen = await this.gateway.start(this.orders.ChargeWallet(amount!), this.orders.ChargeWalletPhone(amount!));
+    if (isOpen) this.charge.reset();
   }
 }
