@@ -124,7 +124,11 @@ test('the placement exam tells each area, and its result is still there after a 
   await expect(page).toHaveURL('/c/13');
   await page.goBack();
   await expect(page.getByRole('listitem').filter({ hasText: '%' })).toHaveText([/25%/, ...Array(4).fill(/100%/)]);
+
+  // Whoever checks it over a broken connection is not told that there is no such exam.
+  await page.route(/GetExamResultById/, (route) => route.abort(), { times: 1 });
   await page.goto(`/Degree/${exam.examId}`);
+  await button(page, 'تلاش دوباره').click();
   await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('3');
 });
 

@@ -22,7 +22,12 @@ import { explainCode } from './explain-code.ts';
       </p>
       <button type="button" class="button quiet wide" (click)="presentRemoveOffPrice()">حذف کد تخفیف</button>
     } @else {
-      <form novalidate autocapitalize="characters" spellcheck="false" (submit)="$event.preventDefault(); onAddOffPrice()">
+      <form
+        novalidate
+        autocapitalize="characters"
+        spellcheck="false"
+        (submit)="$event.preventDefault(); onAddOffPrice()"
+      >
         <app-fields [fields]="code.fields" [form]="code.form" />
         <button class="button quiet">اعمال کد تخفیف</button>
       </form>

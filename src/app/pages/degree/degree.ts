@@ -6,7 +6,8 @@ import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamRow } from '../../services/records/exam.ts';
-import { loaded } from '../../shared/calls/loaded.ts';
+import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { countFacts, examDate, examFacts } from '../../shared/exams/exam-facts.ts';
 import { VerdictComponent } from '../../shared/exams/marks.ts';
 import { type Fact, FactsComponent } from '../../shared/facts/facts.ts';
@@ -16,7 +17,7 @@ import { whenPageReturns } from '../../shared/page/shown-again.ts';
 /** Where a certificate's QR code leads: anybody can check here what the paper says. */
 @Component({
   selector: 'app-degree',
-  imports: [FactsComponent, PageComponent, RouterLink, VerdictComponent],
+  imports: [FactsComponent, OutcomeComponent, PageComponent, RouterLink, VerdictComponent],
   template: `
     <app-page heading="گواهی آزمون">
       <div class="column narrow">
@@ -35,6 +36,8 @@ import { whenPageReturns } from '../../shared/page/shown-again.ts';
               {{ exam.isPass ? 'شما در این آزمون قبول شدید' : 'شما در این آزمون قبول نشدید' }}
             </app-verdict>
           </section>
+        } @else if (result.hasFailed()) {
+          <app-outcome class="card" [of]="result" />
         } @else {
           <div class="card bone" role="progressbar" aria-label="در حال بارگذاری"></div>
         }
@@ -56,8 +59,8 @@ export class DegreeComponent {
 
   protected readonly result = loaded(
     () => wholeNumber(this.id()) || undefined,
-    (id) => this.courses.GetExamResultById(id),
-    { notFound: 'موردی یافت نشد', refused: 'موردی یافت نشد', failed: generalError },
+    (id) => refusalAsNothing(this.courses.GetExamResultById(id)),
+    { notFound: 'موردی یافت نشد', failed: generalError },
   );
   protected readonly holderFacts: Fact<ExamRow>[] = [
     { label: 'کد پرسنلی:', of: (exam) => exam.buyerUserId },
@@ -71,7 +74,8 @@ export class DegreeComponent {
     const router = inject(Router);
     whenPageReturns(this.result.retry);
     effect(() => {
-      const isMissing = !wholeNumber(this.id()) || this.result.hasFailed() || this.result.value() === null;
+      // A broken connection must not pass for a certificate that does not exist.
+      const isMissing = !wholeNumber(this.id()) || this.result.value() === null;
       if (isMissing) void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
     });
   }

@@ -4,7 +4,7 @@ import { Component, input, signal } from '@angular/core';
 @Component({
   selector: 'app-expander',
   template: `
-    <div [class.open]="isOpen()" [style.--height.px]="height()"><ng-content /></div>
+    <div [class.open]="isOpen()" [style.--height.px]="height()" (focusin)="isOpen.set(true)"><ng-content /></div>
     <button type="button" class="button quiet wide" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
       {{ isOpen() ? 'بستن' : 'نمایش بیشتر' }}
     </button>
@@ -22,6 +22,10 @@ import { Component, input, signal } from '@angular/core';
     .open,
     div:focus-within {
       max-height: 10000px;
+    }
+    /* At once, for the browser scrolls to what the keyboard has reached only at that moment. */
+    div:focus-within {
+      transition: none;
     }
     .button {
       margin-block-start: 8px;
