@@ -205,6 +205,14 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
   await confirm(page, 'حذف');
   await expect(row).toHaveCount(0);
 
+  // A search that is shorter than the page asked for shows its last one.
+  await button(page, 'لیست آزمون').click();
+  await page.getByPlaceholder('جستجو بر اساس کد آزمون').fill('44');
+  await button(page, 'صفحه 2').first().click();
+  await expect(page.getByRole('button', { name: /کد آزمون: / })).toHaveText([/کد آزمون: 44/]);
+
+  await button(page, 'ویرایش سوال').click();
+  await expect(page.getByRole('region', { name: 'لیست سوالات' })).toBeVisible();
   await fault({ operation: 'GetAdminExamQuestionByFilter', answer: 'Error' });
   await button(page, 'صفحه 2').first().click();
   await expect(page.getByRole('heading', { name: 'درج سوال' })).toBeVisible();

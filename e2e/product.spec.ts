@@ -101,6 +101,10 @@ test('nobody gets more than there is, and zero takes the line out', async ({ pag
   await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
   await expect(count(page)).toHaveValue('1');
   await expect(link(page, 'سبد خرید، 0 مورد')).toBeVisible();
+
+  // The keyboard goes on from the button to what takes its place.
+  await button(page, 'اضافه کردن به سبد').press('Enter');
+  await expect(link(page, 'تکمیل فرآیند خرید')).toBeFocused();
 });
 
 test('a typed count goes as typed, and a step never ends above the stock', async ({ page, signIn, member }) => {

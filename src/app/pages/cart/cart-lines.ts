@@ -11,6 +11,7 @@ import type { CartCourseLine, CartDetail, CartProductLine } from '../../services
 import { acts } from '../../shared/calls/acts.ts';
 import { FactsComponent } from '../../shared/facts/facts.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
+import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { CartState, removal } from './cart-state.ts';
 import { changeOf } from './changes.ts';
 import { lineFacts } from './line-facts.ts';
@@ -19,6 +20,7 @@ import { lineFacts } from './line-facts.ts';
 @Component({
   selector: 'app-cart-lines',
   imports: [FactsComponent, IconDirective, RialPipe, RouterLink],
+  hostDirectives: [KeepsFocusDirective],
   templateUrl: './cart-lines.html',
   styleUrl: './cart-lines.css',
 })

@@ -5,6 +5,7 @@ import type { CartDetail } from '../../services/records/order.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
 import { localForm } from '../../shared/fields/record-form.ts';
+import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { CartState, removal } from './cart-state.ts';
 import { explainCode } from './explain-code.ts';
 
@@ -12,6 +13,7 @@ import { explainCode } from './explain-code.ts';
 @Component({
   selector: 'app-off-code',
   imports: [FieldsComponent, RialPipe],
+  hostDirectives: [KeepsFocusDirective],
   template: `
     @if (cart().isOffCodeUsed) {
       <p>

@@ -28,6 +28,11 @@ export class PurchaseBoxComponent {
     addIcons({ add, remove, trashOutline });
   }
 
+  protected lessen(): void {
+    if (!this.isLast()) this.purchase.onCountDecrease();
+    else if (this.purchase.existInCart()) void this.purchase.onRemove();
+  }
+
   protected take({ target }: Event): void {
     const box = target as HTMLInputElement;
     this.purchase.onCountTyped(Number.parseInt(latinDigits(box.value), 10));

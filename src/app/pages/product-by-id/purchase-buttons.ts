@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
+import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { CartCopy } from './cart-copy.ts';
 import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
@@ -11,6 +12,7 @@ import { Purchase } from './purchase.ts';
 @Component({
   selector: 'app-purchase-buttons',
   imports: [BackAfterSignInDirective, RouterLink],
+  hostDirectives: [KeepsFocusDirective],
   template: `
     @if (purchase.existInCart()) {
       <a class="button wide" routerLink="/Cart">تکمیل فرآیند خرید</a>
@@ -25,7 +27,7 @@ import { Purchase } from './purchase.ts';
     } @else if (!purchase.isBuyReady()) {
       <button type="button" class="button quiet wide" disabled aria-busy="true">درحال دریافت</button>
     } @else {
-      <button type="button" class="button wide" [disabled]="purchase.isBusy()" (click)="purchase.AddToCart()">
+      <button type="button" class="button wide" [attr.aria-disabled]="purchase.isBusy()" (click)="purchase.AddToCart()">
         اضافه کردن به سبد
       </button>
     }

@@ -11,12 +11,14 @@ import type { PayAgain, UserOrder, UserOrderLine } from '../../services/records/
 import { acts } from '../../shared/calls/acts.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
+import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 
 /** One order: what was bought, how far it has come, what is still owed for it; on paper, its invoice. */
 @Component({
   selector: 'app-order',
   imports: [FactComponent, PersianDatePipe, RialPipe, RouterLink],
+  hostDirectives: [KeepsFocusDirective],
   templateUrl: './order.html',
   styleUrl: './order.css',
 })

@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
+import type { Paged } from '../../../services/records/paging.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 
 /** The questions and taken exams of one course, or with courseId 0 of the placement exam, as one role reaches them. */
@@ -27,7 +28,7 @@ export type ExamSet = ReturnType<typeof examSet>;
  * A list of a set. Each page is asked for by sending the last one back; when none comes, the list is `lost`. Call it
  * where a component builds its fields.
  */
-export function setList<Page extends ExamFilter>(
+export function setList<Page extends ExamFilter & Paged>(
   load: (filter: ExamFilter) => Observable<Answer<Page>>,
   lost: () => void,
 ) {
@@ -35,8 +36,11 @@ export function setList<Page extends ExamFilter>(
   const page = signal<Page | undefined>(undefined);
 
   async function read(filter: ExamFilter, words: Act): Promise<void> {
-    page.set((await act(load(filter), { ask: null, done: null, ...words }))?.data);
-    if (!page()) lost();
+    const found = (await act(load(filter), { ask: null, done: null, ...words }))?.data;
+    // A deletion or a search has shortened the list; an empty page would say that it has nothing at all.
+    if (found?.pageCount && filter.pageId > found.pageCount) return read({ ...filter, pageId: found.pageCount }, words);
+    page.set(found);
+    if (!found) lost();
   }
 
   return {
@@ -49,7 +53,7 @@ export function setList<Page extends ExamFilter>(
   };
 }
 
-export type SetList<Page extends ExamFilter> = ReturnType<typeof setList<Page>>;
+export type SetList<Page extends ExamFilter & Paged> = ReturnType<typeof setList<Page>>;
 
 /** What a refused question list says; an admin hears the usual words. */
 export const noQuestions = ({ isAdmin }: ExamSet): Act => (isAdmin ? {} : { refused: 'سوالی وجود ندارد' });
