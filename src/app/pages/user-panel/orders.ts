@@ -26,17 +26,12 @@ import { OrderComponent } from './order.ts';
             <p class="muted">هنوز سفارشی ندارید</p>
             <a class="button" routerLink="/Product">فروشگاه قطعات</a>
           </section>
-        } @else {
-          <app-outcome [of]="list" [bones]="8" />
+        } @else if (!list.page()) {
+          <app-outcome class="card" [of]="list" [bones]="8" />
         }
         <app-more-pages [of]="list" />
       </div>
     </app-page>
-  `,
-  styles: `
-    app-outcome {
-      margin-inline: 16px;
-    }
   `,
 })
 export class OrdersComponent {
