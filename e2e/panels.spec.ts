@@ -132,11 +132,14 @@ test('only a missing bank account is offered to be added', async ({ page, signIn
   await expect(page.getByLabel('شماره شبا')).toHaveValue('۱۲');
 });
 
-test("an admin sets a course's portion and publishes it", async ({ page, signIn }) => {
+test("an admin sets a course's portion and publishes it", async ({ page, signIn, fault }) => {
   await signIn('admin');
+  await fault({ operation: 'Course/GetTeacherPortion', answer: 'Error', times: 1 });
   await page.goto('/AdminPanel/CourseState');
   await card(page, 'تنظیم لانچ کنترل').click();
+  await button(page, 'تلاش دوباره').click();
   await button(page, 'ویرایش').click();
+  await expect(page.getByLabel('درصد سهم')).toBeFocused();
   await page.getByLabel('درصد سهم').fill('101');
   await expect(button(page, 'ثبت')).toBeDisabled();
   await button(page, 'برگشت').click();
@@ -146,6 +149,7 @@ test("an admin sets a course's portion and publishes it", async ({ page, signIn 
   await page.getByLabel('درصد سهم').fill('۱۲٫۵');
   await button(page, 'ثبت').click();
   await expect(page.getByText('12.5%')).toBeVisible();
+  await expect(button(page, 'ویرایش')).toBeFocused();
 
   await button(page, 'فعال کردن دوره').click();
   await confirm(page);

@@ -59,7 +59,14 @@ test('the search lives in the address, and a late answer stays out of the next r
 test('money, points, a course and a role reach the member', async ({ page, member, fault }) => {
   const elham = await member('new');
   await fault({ operation: 'User/GetAdminUserWallet', answer: 'Error', times: 1 });
+  await fault({ operation: 'User/GetAdminUserDetail', answer: 'Error', times: 1 });
+  await fault({ operation: 'Course/AdminGetUserCoursesName', answer: 'Error', times: 1 });
   await open(page, 'new', 'الهام فروتن');
+
+  // What could not be read doesn't pass for something that the member lacks.
+  await expect(page.getByText('دوره های کاربر خوانده نشد')).toBeVisible();
+  await button(region(page, 'اطلاعات هویت کاربر'), 'تلاش دوباره').press('Enter');
+  await expect(region(page, 'اطلاعات هویت کاربر').locator(':focus')).toHaveText('هنوز موردی ثبت نشده است');
 
   const wallet = group(page, 'کیف پول');
   await box(wallet, 'مبلغ').fill('۲۵۰۰');

@@ -1,13 +1,14 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import type { Loaded } from './loaded.ts';
 
 /** Stands in the place of something that is read: while it is on its way, when it failed, and when there is none. */
 @Component({
   selector: 'app-outcome',
+  host: { tabindex: '-1' },
   template: `
     @if (of().hasFailed()) {
       <p role="alert">خطایی رخ داده است</p>
-      <button type="button" class="button" (click)="of().retry()">تلاش دوباره</button>
+      <button type="button" class="button" (click)="retry()">تلاش دوباره</button>
     } @else if (of().value() === undefined) {
       @if (of().isLoading() && bones()) {
         <div role="progressbar" aria-label="در حال بارگذاری">
@@ -28,6 +29,7 @@ import type { Loaded } from './loaded.ts';
   styles: `
     :host {
       display: block;
+      outline: 0;
       text-align: center;
     }
     p {
@@ -46,6 +48,8 @@ import type { Loaded } from './loaded.ts';
   `,
 })
 export class OutcomeComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   readonly of = input.required<Pick<Loaded<unknown>, 'value' | 'isLoading' | 'hasFailed' | 'retry'>>();
   /** The screen's own words for nothing. */
   readonly empty = input<string>();
@@ -59,4 +63,10 @@ export class OutcomeComponent {
     const value = this.of().value();
     return value === null || this.isEmpty() || (Array.isArray(value) && !value.length);
   });
+
+  /** The pressed button goes; the keyboard stays here. */
+  protected retry(): void {
+    this.host.focus({ preventScroll: true });
+    this.of().retry();
+  }
 }

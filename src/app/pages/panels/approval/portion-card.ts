@@ -1,16 +1,28 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  inject,
+  input,
+  linkedSignal,
+  viewChild,
+} from '@angular/core';
 import { CourseService } from '../../../services/course.service.ts';
 import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { NotReadComponent } from '../kit/not-read.ts';
 
-/** The teacher's share of a course's price; nothing shows while it isn't known. */
+/** The teacher's share of a course's price. */
 @Component({
   selector: 'app-portion-card',
-  imports: [RecordFormComponent],
+  imports: [NotReadComponent, RecordFormComponent],
   template: `
+    @let hasFailed = teacherPercent.hasFailed();
+    <app-not-read what="سهم مدرس" [class.card]="hasFailed" [when]="hasFailed" (retry)="teacherPercent.retry()" />
     @if (teacherPercentEdit()) {
       <app-record-form class="card" action="ثبت" [of]="updateForm" (saved)="saved($event.percent)">
-        <button buttons type="button" class="button quiet" (click)="teacherPercentEdit.set(false)">لفو</button>
+        <button buttons type="button" class="button quiet" (click)="edit(false)">لفو</button>
       </app-record-form>
     } @else if ((teacherPercent.value() ?? -1) >= 0) {
       <div class="card">
@@ -19,9 +31,7 @@ import { RecordFormComponent, recordForm } from '../../../shared/fields/record-f
           <span class="badge" dir="ltr">{{ teacherPercent.value() }}%</span>
           میباشد
         </span>
-        <button type="button" class="button quiet" (click)="updateForm.reset(); teacherPercentEdit.set(true)">
-          ویرایش
-        </button>
+        <button #opener type="button" class="button quiet" (click)="edit(true)">ویرایش</button>
       </div>
     }
   `,
@@ -36,6 +46,9 @@ import { RecordFormComponent, recordForm } from '../../../shared/fields/record-f
 })
 export class PortionCardComponent {
   private readonly courses = inject(CourseService);
+  private readonly injector = inject(Injector);
+  private readonly opener = viewChild<ElementRef<HTMLElement>>('opener');
+
   readonly courseId = input.required<number>();
 
   protected readonly teacherPercent = loaded(this.courseId, (id) => this.courses.GetTeacherPortion(id), notDone);
@@ -54,6 +67,16 @@ export class PortionCardComponent {
 
   protected saved(percent: number): void {
     this.teacherPercent.update(() => percent);
-    this.teacherPercentEdit.set(false);
+    this.edit(false);
+  }
+
+  /** The keyboard goes into the box, and afterwards back to the button that opened it. */
+  protected edit(isEditing: boolean): void {
+    this.updateForm.reset();
+    this.teacherPercentEdit.set(isEditing);
+    afterNextRender(
+      () => (isEditing ? this.updateForm.form.percent().focusBoundControl() : this.opener()?.nativeElement.focus()),
+      { injector: this.injector },
+    );
   }
 }

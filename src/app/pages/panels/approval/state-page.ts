@@ -86,7 +86,8 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
       when: () => this.of().item()?.isEdited,
       call: ({ id }) => calls.approveEdit(id),
     };
-    return hasNoStateAmongEdits && this.isEdit() ? [approval] : [...switchOffers<Detail>(calls, noun), approval];
+    const [deactivation, ...activations] = switchOffers<Detail>(calls, noun);
+    return hasNoStateAmongEdits && this.isEdit() ? [approval] : [...activations, approval, deactivation];
   });
 
   protected decided(): void {

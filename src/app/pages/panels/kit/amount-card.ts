@@ -7,6 +7,7 @@ import { type Act, acts } from '../../../shared/calls/acts.ts';
 import type { Loaded } from '../../../shared/calls/loaded.ts';
 import { type Field, rules } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
+import { NotReadComponent } from './not-read.ts';
 
 interface Typed {
   cash: number | null;
@@ -52,23 +53,19 @@ export function amountCard(amounts: Amounts): AmountCard {
 
 @Component({
   selector: 'app-amount-card',
-  imports: [FieldsComponent],
+  imports: [FieldsComponent, NotReadComponent],
   host: { class: 'card', role: 'group', '[attr.aria-label]': 'heading()' },
   template: `
     <h2>{{ heading() }}</h2>
     <ng-content />
     @if (of().amounts.balance; as balance) {
-      <p aria-live="polite">
-        @if (balanceText(); as text) {
-          <b>{{ text }}</b>
-        } @else if (!balance.isLoading()) {
-          <span class="bad">موجودی خوانده نشد</span>
-          <button type="button" class="button quiet" (click)="balance.retry()">تلاش دوباره</button>
-        }
-      </p>
+      <div class="balance">
+        <b aria-live="polite">{{ balanceText() }}</b>
+        <app-not-read what="موجودی" [when]="!balanceText() && !balance.isLoading()" (retry)="balance.retry()" />
+      </div>
     }
     <app-fields [fields]="of().fields" [form]="of().form" />
-    <div>
+    <div class="ways">
       <button type="button" class="button" [disabled]="isBlocked()" (click)="of().change('add')">
         {{ addText() }}
       </button>
@@ -81,22 +78,21 @@ export function amountCard(amounts: Amounts): AmountCard {
     h2 {
       font-size: 1.05rem;
     }
-    p,
-    div {
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      gap: 10px;
+    .balance {
+      display: grid;
+      align-content: center;
       min-height: 44px;
       margin-block: 4px 8px;
     }
     b {
       font-size: 1.4rem;
     }
-    div {
-      margin-block: 12px 0;
+    .ways {
+      display: flex;
+      gap: 10px;
+      margin-block-start: 12px;
     }
-    div button {
+    button {
       flex: 1;
     }
   `,

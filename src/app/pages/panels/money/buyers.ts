@@ -83,6 +83,11 @@ export class BuyersComponent {
   protected readonly isByPhone = computed(() => this.search().searchId === byPhone);
 
   protected readonly page = linkedSignal(() => this.firstPage() ?? undefined);
+  /** One empty page needs no pager. */
+  protected readonly pageCount = computed(() => {
+    const page = this.page();
+    return page?.pageId === 1 && !page.cartHistory?.length ? 0 : page?.pageCount;
+  });
   protected readonly income = loaded(
     this.courseId,
     (id) => this.courses[`Get${this.by()}CourseSellPriceCount`](id),

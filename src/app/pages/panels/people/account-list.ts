@@ -89,6 +89,6 @@ export function accountList(role: Vendor) {
     ...accounts,
     searchId,
     searchKinds: ['کد ملی', 'شماره شناسنامه', 'نام', 'نام خانوائگی', `کد ${nouns[role]}`, 'ایمیل'],
-    total: computed(() => `${texts[role].total} ${count.value() ?? 0}`),
+    total: computed(() => `${texts[role].total} ${count.value() ?? (count.isLoading() ? '' : '—')}`),
   };
 }

@@ -66,11 +66,13 @@ function offersOf(role: Vendor) {
     ask,
     call: ({ id }) => api[`Activate${role}EditById`](id),
   };
+  const [activation, deactivation] = toggle('', 'isActive', 'فعال سازی', 'غیر فعال سازی');
   return {
     switches: [
-      ...toggle('', 'isActive', 'فعال سازی', 'غیر فعال سازی'),
+      activation,
       ...toggle('Show', 'isShow', 'ثبت نمایش', 'لغو نمایش'),
       ...toggle('Rest', 'isRested', 'ثبت مرخصی', 'لغو مرخصی'),
+      deactivation,
     ],
     approval: [approval],
   };

@@ -11,6 +11,7 @@ import { acts } from '../../../shared/calls/acts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import { localForm } from '../../../shared/fields/record-form.ts';
+import { NotReadComponent } from '../kit/not-read.ts';
 
 type Way = 'add' | 'remove';
 
@@ -49,7 +50,7 @@ export function grants(userId: () => number, ware: Ware) {
     changes.update((count) => count + 1);
   }
 
-  return { ware, box, owned, change };
+  return { ware, box, read, owned, change };
 }
 
 type Grants = ReturnType<typeof grants>;
@@ -94,10 +95,12 @@ export class GrantCardComponent {
 /** Its links open beside the record, which stays as it is. */
 @Component({
   selector: 'app-owned-items',
+  imports: [NotReadComponent],
   template: `
+    <app-not-read [what]="title()" [when]="of().read.hasFailed()" (retry)="of().read.retry()" />
     @if (isOpen() || of().owned().length) {
       <button type="button" class="button quiet wide" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
-        {{ isOpen() ? 'بستن' : of().ware.noun + ' های کاربر' }}
+        {{ isOpen() ? 'بستن' : title() }}
       </button>
     }
     @if (isOpen()) {
@@ -112,7 +115,8 @@ export class GrantCardComponent {
     }
   `,
   styles: `
-    button {
+    button,
+    app-not-read:not(:empty) {
       margin-block-start: 10px;
     }
     ul {
@@ -130,6 +134,7 @@ export class GrantCardComponent {
 export class OwnedItemsComponent {
   readonly of = input.required<Grants>();
 
+  protected readonly title = computed(() => `${this.of().ware.noun} های کاربر`);
   protected readonly site = settings.publicAddress;
   protected readonly isOpen = signal(false);
 }

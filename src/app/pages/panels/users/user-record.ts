@@ -6,7 +6,7 @@ import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { AdminUserDetail, UserListEntry, UserRoles } from '../../../services/records/user.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { held, loaded, refusalAsNothing } from '../../../shared/calls/loaded.ts';
+import { held, loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { AmountCardComponent, amountCard } from '../kit/amount-card.ts';
@@ -65,13 +65,12 @@ export class UserRecordComponent {
     remove: (productId, userId) => this.productService.RemoveProductToUser({ productId, userId }),
   });
 
-  protected readonly social = loaded(this.id, (id) => refusalAsNothing(this.users.GetAdminUserSocial(id)), words);
+  protected readonly social = loaded(this.id, (id) => this.users.GetAdminUserSocial(id), words);
   /** The roles come with the identity record, and also with the answer that there is none. */
   protected readonly roles = signal<UserRoles['roles']>({});
   protected readonly detail = loaded(
     this.id,
-    (id) =>
-      refusalAsNothing(this.users.GetAdminUserDetail(id).pipe(tap(({ data }) => this.roles.set(data?.roles ?? {})))),
+    (id) => this.users.GetAdminUserDetail(id).pipe(tap(({ data }) => this.roles.set(data?.roles ?? {}))),
     words,
   );
 

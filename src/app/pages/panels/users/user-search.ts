@@ -50,7 +50,7 @@ export function userSearch() {
 
   return {
     list,
-    usersCount,
+    total: computed(() => (usersCount.hasFailed() ? '—' : usersCount.value() === null ? 0 : usersCount.value())),
     searchTitle,
     choice,
     kind: computed(() => kinds.find(({ value }) => value === choice.model().searchId) ?? kinds[0]),
