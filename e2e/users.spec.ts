@@ -191,6 +191,9 @@ test('histories show one at a time, in the chosen order, with the invoice of a p
   await button(pager(page), 'صفحه 2').click();
   await expect(region(page, 'تاریخچه کد های تخفیف').getByRole('listitem')).toHaveText([/CLUB.*5%/]);
 
+  await fault({ operation: 'Order/GetAdminExamPayHistoryByFilter', answer: 'Error' });
+  await button(page, 'تاریخچه مجوز آزمون').click();
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
   await fault({ operation: 'Order/GetAdminUserPassHistoryByFilter', answer: 'NotFound' });
   await button(page, 'تاریخچه رمز های عبور').click();
   await expect(toast(page, 'رمزی ثبت نشده است')).toBeVisible();

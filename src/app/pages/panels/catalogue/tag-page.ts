@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, signal, untracked } from '@angular/core';
+import { Component, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { type Observable, tap } from 'rxjs';
 import { IconDirective, addIcons } from '../../../core/icons.ts';
@@ -78,6 +78,7 @@ export class TagPageComponent {
 
   readonly of = input.required<ReturnType<typeof tagPage>>();
 
+  private readonly naming = viewChild<RecordFormComponent<object>>('naming');
   protected readonly mode = signal('add');
   protected readonly modes = [
     { key: 'add', text: 'درج برچسب' },
@@ -101,6 +102,8 @@ export class TagPageComponent {
   protected async storeAll(): Promise<void> {
     const { addList, store, stored } = this.of();
     const tags = addList().map((name) => ({ id: 0, name }));
-    if (await this.act(store(tags), { ask: 'آیا مطمئن به درج هستید؟' })) stored.records.rows.retry();
+    if (!(await this.act(store(tags), { ask: 'آیا مطمئن به درج هستید؟' }))) return;
+    stored.records.rows.retry();
+    this.naming()?.startAnew();
   }
 }

@@ -49,11 +49,12 @@ const blank: Message = {
     @for (view of segments; track view.key) {
       @if (view.key === segmentSelected()) {
         <app-record-form
+          #message
           class="card"
           action="ارسال"
           [heading]="view.heading"
           [of]="view.form"
-          (saved)="view.clear($event)"
+          (saved)="view.clear($event); message.startAnew()"
         />
       }
     }

@@ -11,7 +11,7 @@ import { PanelPageComponent } from '../kit/panel-page.ts';
   imports: [PanelPageComponent, RecordFormComponent],
   template: `
     <app-panel-page heading="ارسال ایمیل" [narrow]="true">
-      <app-record-form class="card" heading="ارسال ایمیل" action="ارسال" [of]="form" (saved)="form.reset()" />
+      <app-record-form #mail class="card" heading="ارسال ایمیل" action="ارسال" [of]="form" (saved)="mail.startAnew()" />
     </app-panel-page>
   `,
   styles: `

@@ -79,14 +79,14 @@ export class HistoriesComponent {
 
   protected async show(history: History, pageId = 1): Promise<void> {
     const call = history.load(this.orders, { pageId, ...this.sort().model(), userId: this.user().buyerUserId });
-    const answer = await this.act(call, { ...reading, refused: history.none });
+    const answer = await this.act(call, { ...reading, notFound: history.none });
     this.shown.set(answer && { history, ledger: answer.data });
     this.invoice.set(undefined);
   }
 
   protected async onPayDetail(id: number): Promise<void> {
     const call = ledgerOf(this.orders.GetAdminCartHistoryDetailById(id), (courses) => entries(courses, invoiceFacts));
-    this.invoice.set((await this.act(call, { ...reading, refused: 'موردی یافت نشد!' }))?.data);
+    this.invoice.set((await this.act(call, { ...reading, notFound: 'موردی یافت نشد!' }))?.data);
   }
 
   protected emailChanged(email: string): void {

@@ -30,7 +30,7 @@ export interface History {
   /** Its button's text, where that isn't the title. */
   button?: string;
   header?: string;
-  /** What a refusal is taken for. */
+  /** What is said when the member has none. */
   none: string;
   hasInvoices?: boolean;
   load(orders: OrderService, wish: { pageId: number; sortId: number; userId: number }): Observable<Answer<Ledger>>;
