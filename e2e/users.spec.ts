@@ -66,7 +66,8 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   // What could not be read doesn't pass for something that the member lacks.
   await expect(page.getByText('دوره های کاربر خوانده نشد')).toBeVisible();
   await button(region(page, 'اطلاعات هویت کاربر'), 'تلاش دوباره').press('Enter');
-  await expect(region(page, 'اطلاعات هویت کاربر').locator(':focus')).toHaveText('هنوز موردی ثبت نشده است');
+  await expect(region(page, 'اطلاعات هویت کاربر')).toContainText('هنوز موردی ثبت نشده است');
+  await expect(region(page, 'اطلاعات هویت کاربر')).toBeFocused();
 
   const wallet = group(page, 'کیف پول');
   await box(wallet, 'مبلغ').fill('۲۵۰۰');

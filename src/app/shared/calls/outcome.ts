@@ -4,7 +4,6 @@ import type { Loaded } from './loaded.ts';
 /** Stands in the place of something that is read: while it is on its way, when it failed, and when there is none. */
 @Component({
   selector: 'app-outcome',
-  host: { tabindex: '-1' },
   template: `
     @if (of().hasFailed()) {
       <p role="alert">خطایی رخ داده است</p>
@@ -29,7 +28,6 @@ import type { Loaded } from './loaded.ts';
   styles: `
     :host {
       display: block;
-      outline: 0;
       text-align: center;
     }
     p {
@@ -64,9 +62,12 @@ export class OutcomeComponent {
     return value === null || this.isEmpty() || (Array.isArray(value) && !value.length);
   });
 
-  /** The pressed button goes; the keyboard stays here. */
+  /** The pressed button goes. The keyboard waits on the part around it, where the answer will stand. */
   protected retry(): void {
-    this.host.focus({ preventScroll: true });
+    const part = this.host.parentElement!;
+    part.tabIndex = -1;
+    part.style.outline = '0';
+    part.focus({ preventScroll: true });
     this.of().retry();
   }
 }
