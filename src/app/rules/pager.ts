@@ -1,7 +1,8 @@
 export type PagerItem = { page: number; isCurrent: boolean } | '...';
 
+/** A page beyond the last, where a shorter segment or an emptied page leads, has the last ones for neighbours. */
 const near = (page: number, pageCount: number, reach: number) =>
-  Array.from({ length: 2 * reach + 1 }, (_, index) => page - reach + index)
+  Array.from({ length: 2 * reach + 1 }, (_, index) => Math.min(page, pageCount) - reach + index)
     .filter((number) => number >= 1 && number <= pageCount)
     .map((number) => ({ page: number, isCurrent: number === page }));
 

@@ -36,6 +36,8 @@ describe('small rules', () => {
     [5, 5, '1 ... 4 5'],
     [1, 1, '1'],
     [1, 0, ''],
+    [8, 2, '1 2'],
+    [8, 5, '1 ... 4 5'],
   ])('page %i of %i reads %s', (page, count, text) => {
     const items = pagerItems(page, count).map((item) => (item === '...' ? item : item.page));
     expect(items.join(' ')).toBe(text);
