@@ -150,7 +150,7 @@ test.describe('for a buyer', () => {
     await expect(page.getByText('مقاومت سیم پیچ کویل برحسب اهم')).toBeVisible();
   });
 
-  test('a fuel and its ratio are one text, and a car fills the gears', async ({ page }) => {
+  test('a fuel and its ratio are one text, and a car fills the gears', async ({ page, fault }) => {
     await page.goto('/RidirIrov/RequiredFuel');
     await page.getByLabel('نوع سوخت').selectOption('متانول (Methanol)');
     await expect(box(page, 'AFR')).toHaveValue('6.5');
@@ -159,8 +159,10 @@ test.describe('for a buyer', () => {
     await button(page, 'ریست').click();
     await expect(page.getByLabel('نوع سوخت').locator(':checked')).toHaveText('بنزین معمولی');
 
+    await fault({ operation: 'GetAllCars', answer: 'Error', times: 1 });
     await page.goto('/RidirIrov/GearRatio');
     await box(page, 'دور موتور').fill('6000');
+    await button(page, 'تلاش دوباره').click();
     await page.getByRole('combobox', { name: 'خودرو' }).selectOption('خودروی نمونه، شش دنده');
     await button(page, 'محاسبه').click();
     await expect(card(page)).toContainText('256.21 km/h');
@@ -285,6 +287,7 @@ test('the super admin opens tools and keeps the cars', async ({ page, signIn, me
   await expect(page.getByText('انجام نشد')).toBeVisible();
   await button(page, 'ذخیره').click();
   await expect(page.getByRole('button', { name: 'ضریب شاتون' })).toContainText('با 2 دوره');
+  await expect(page.getByRole('button', { name: 'ضریب شاتون' })).toBeFocused();
   const buyer = await member('buyer');
   expect(await buyer('Site/GetRidirIrovById', 28)).toMatchObject({ data: { courseIds: [9, 7] } });
 

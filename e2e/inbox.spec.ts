@@ -261,6 +261,12 @@ test('every kind of report leads to what it is about', async ({ page, signIn }) 
 test('lists and threads can be read by everyone, in both themes', async ({ page, signIn }) => {
   test.slow();
   await signIn('admin');
+  // The last post stands for an owner's answer that is also the best one.
+  await page.route(/QuestionsDetailsById/, async (route) => {
+    const json = await (await route.fetch()).json();
+    Object.assign(json.data.at(-1), { isTeacherAnswer: true, isBest: true });
+    await route.fulfill({ json });
+  });
   for (const theme of ['light', 'dark']) {
     await page.evaluate((theme) => localStorage.setItem('theme', theme), theme);
     for (const address of ['Questions/8?questionid=1', 'ReportCourseComment']) {

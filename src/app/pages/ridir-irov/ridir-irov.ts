@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IconDirective } from '../../core/icons.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
@@ -14,9 +13,9 @@ import { addToolIcons } from './shared/icons.ts';
 /** The entrance to the tuning tools, open to everyone. */
 @Component({
   selector: 'app-ridir-irov',
-  imports: [BackAfterSignInDirective, HelpVideoComponent, IconDirective, IonToggle, PageComponent, RouterLink],
+  imports: [BackAfterSignInDirective, HelpVideoComponent, IconDirective, PageComponent, RouterLink],
   templateUrl: './ridir-irov.html',
-  styleUrl: './ridir-irov.css',
+  styleUrls: ['./ridir-irov.css', '../../shared/fields/switch.css'],
 })
 export class RidirIrovComponent {
   private readonly session = inject(UserSession);

@@ -67,6 +67,9 @@ import type { Post } from './post.ts';
       color: var(--accent);
       font-weight: 700;
     }
+    :host(.by-owner.best) .role {
+      color: var(--good);
+    }
     .role app-icon {
       font-size: 1.1em;
       vertical-align: -2px;

@@ -57,7 +57,7 @@ const panels = [
   imports: [InTurnDirective, IconDirective, IonMenu, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
   host: { '(window:popstate)': 'menu().close()' },
   templateUrl: './side-menu.html',
-  styleUrl: './side-menu.css',
+  styleUrls: ['./side-menu.css', '../fields/switch.css'],
 })
 export class SideMenuComponent {
   private readonly shared = inject(SharedState);

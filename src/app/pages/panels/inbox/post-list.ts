@@ -52,7 +52,12 @@ export class PostListComponent {
         .pipe(tap(({ data }) => this.itemName.update((name) => data?.itemName ?? name))),
     words: { notFound: this.words.noneToast, failed: generalError },
   });
-  protected readonly count = loaded(this.inbox.isHidden, this.inbox.calls.count, { failed: generalError });
+  /** Asked again with a list that has failed. */
+  protected readonly count = loaded(
+    () => (this.list.hasFailed() ? undefined : this.inbox.isHidden()),
+    this.inbox.calls.count,
+    { failed: generalError },
+  );
   protected readonly posts = computed(() => this.list.value()?.posts ?? []);
   protected readonly isEmpty = computed(() => this.list.value() !== undefined && !this.posts().length);
   protected readonly text = linkedSignal(computed(() => this.list.filter().title ?? ''));

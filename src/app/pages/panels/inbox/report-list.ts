@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { generalError } from '../../../rules/texts.ts';
 import type { ReportFilter, ReportListPage } from '../../../services/records/entry.ts';
-import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { loaded, loadedOnce } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
@@ -42,7 +42,10 @@ export class ReportListComponent {
     words: { notFound: 'موردی یافت نشد', failed: generalError },
   });
   protected readonly unseen = loadedOnce(this.reports.unseen, { notFound: 'گزارش جدید ندارید', failed: generalError });
-  protected readonly count = loadedOnce(this.reports.count, { failed: generalError });
+  /** Asked again with a list that has failed. */
+  protected readonly count = loaded(() => !this.list.hasFailed() || undefined, this.reports.count, {
+    failed: generalError,
+  });
   protected readonly rows = computed(() => this.list.value()?.reports ?? []);
 
   constructor() {

@@ -183,9 +183,12 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
     this.backToRows();
   }
 
+  /** Eyes and keyboard return to the row that was worked on, or to the list where that is gone. */
   protected backToRows(): void {
+    const row = this.of().selected() && this.list()?.nativeElement.querySelector<HTMLElement>('.selected .row');
     this.of().select();
-    reveal(this.list());
+    if (row) row.focus();
+    else reveal(this.list());
   }
 }
 

@@ -45,8 +45,9 @@ import { toolList } from './tool-list.ts';
     </app-panel-page>
   `,
   styles: `
+    /* Half a line shows that there are more. */
     .courses {
-      height: min(360px, 40dvh);
+      height: min(330px, 50dvh);
       margin-block-start: 12px;
       padding-inline: 6px;
       overflow-y: auto;

@@ -109,6 +109,9 @@ export function figures<Numbers, Choices = unknown>(
     p {
       margin: 0;
     }
+    h2 {
+      text-wrap: balance;
+    }
     app-fields {
       --field-width: 240px;
       padding-block-end: 16px;

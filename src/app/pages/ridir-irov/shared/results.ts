@@ -14,9 +14,9 @@ export interface ResultCard {
   host: { role: 'status' },
   template: `
     @for (card of cards(); track $index) {
-      <div class="card">
+      <div class="card" dir="ltr">
         @if (card.subtitle) {
-          <p class="muted">{{ card.subtitle }}</p>
+          <p class="muted" dir="auto">{{ card.subtitle }}</p>
         }
         @if (card.title) {
           <h3 dir="auto">{{ card.title }}</h3>
@@ -25,10 +25,11 @@ export interface ResultCard {
           @if (card.between && !$first) {
             <p class="muted">{{ card.between }}</p>
           }
-          <p class="line" dir="ltr" [class.captioned]="line.caption">
+          <!-- A line reads in the direction of its words; a number always from the left. -->
+          <p dir="auto" [class.captioned]="line.caption">
             <span class="muted">{{ line.caption }}</span>
-            <span>
-              <strong [textContent]="line.value"></strong>
+            <span dir="auto">
+              <strong dir="ltr" [textContent]="line.value"></strong>
               <span [textContent]="line.unit ? '&nbsp;' + line.unit : ''"></span>
             </span>
           </p>

@@ -3,6 +3,7 @@ import { AppSettings } from '../../../core/app-settings.ts';
 import { roadSpeed } from '../../../rules/tuning/power.ts';
 import { SiteService } from '../../../services/site.service.ts';
 import { loadedOnce } from '../../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { type CarFigures, carFields, figuresOf, gearsOf } from '../../../shared/cars/car-fields.ts';
 import { CalcCardComponent, calculation } from '../shared/calc-card.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
@@ -24,17 +25,19 @@ const carInputs = Object.fromEntries(
 /** The road speed in each gear. */
 @Component({
   selector: 'app-gear-ratio',
-  imports: [CalcCardComponent, CalculatorComponent, HelpVideoComponent],
+  imports: [CalcCardComponent, CalculatorComponent, HelpVideoComponent, OutcomeComponent],
   template: `
     <app-calculator>
-      <app-calc-card [of]="speeds" />
+      <app-calc-card [of]="speeds">
+        <app-outcome empty="خودرویی ثبت نشده است" [of]="cars" [bones]="0" />
+      </app-calc-card>
       <app-help-video [video]="video()" topic="نسبت دنده" />
     </app-calculator>
   `,
 })
 export class GearRatioComponent {
   private readonly site = inject(SiteService);
-  private readonly cars = loadedOnce(() => this.site.GetAllCars());
+  protected readonly cars = loadedOnce(() => this.site.GetAllCars());
   protected readonly video = inject(AppSettings).GearRatioVideo;
 
   private readonly car: Input<number> = {
@@ -42,7 +45,6 @@ export class GearRatioComponent {
     label: 'خودرو',
     start: 0,
     options: () => this.cars.value()?.map(({ id, name }) => ({ value: id, text: name })) ?? [],
-    isShown: () => this.cars.isLoading() || !!this.cars.value()?.length,
     changes: ({ car }: { car: number }) => figuresOf(this.cars.value()!.find(({ id }) => id === car)!),
   };
 
