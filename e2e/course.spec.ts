@@ -184,5 +184,5 @@ test('a member reports the course, and goes on where the page was', async ({ pag
   await confirm(page);
   expect((await sent).postDataJSON()).toMatchObject({ reportId: 8, description: 'تصویر اشتباه است.' });
   await expect(page.getByText('گزارش ثبت شد')).toBeVisible();
-  await expect(page.locator('app-course-head')).toBeVisible();
+  await expect(page.locator('app-course-head').getByRole('button', { name: 'گزارش' })).toBeFocused();
 });

@@ -28,6 +28,10 @@ test('a new member registers, and returns to where an account was asked for', as
   await page.getByLabel('ایمیل').fill('buyer@kalvenmora.example');
   await page.getByRole('button', { name: 'عضویت در کالونمورا' }).click();
   await expect(page.getByRole('alert')).not.toBeEmpty();
+  await page.getByRole('link', { name: 'ورود', exact: true }).click();
+  await expect(page.getByRole('alert')).toBeEmpty();
+  await page.getByRole('link', { name: 'عضویت', exact: true }).click();
+  await expect(page.getByLabel('نام خانوادگی')).toHaveValue('کمانگیر');
 
   await page.getByLabel('ایمیل').fill('arash@kalvenmora.example');
   await page.getByRole('button', { name: 'عضویت در کالونمورا' }).click();

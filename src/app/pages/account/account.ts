@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { form, submit } from '@angular/forms/signals';
 import { Router, RouterLink } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
@@ -42,7 +42,8 @@ export class AccountComponent {
 
   protected readonly applications = applications;
   protected readonly isRegister = computed(() => this.register() !== undefined || !!this.application());
-  protected readonly problem = signal('');
+  /** Why the form that shows was refused. */
+  protected readonly problem = linkedSignal({ source: this.isRegister, computation: () => '' });
 
   protected readonly loginFields = loginFields;
   protected readonly login = form(signal({ email: '', password: '' }), rules(loginFields));

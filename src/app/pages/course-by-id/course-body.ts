@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, inject, input, model, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, output, signal, viewChild } from '@angular/core';
 import { CourseService } from '../../services/course.service.ts';
 import { userReport } from '../../services/requests.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
@@ -36,9 +36,11 @@ export class CourseBodyComponent {
   protected readonly state = inject(CourseState);
 
   /** The course is being reported, in place of the main column. */
-  readonly isReporting = model.required<boolean>();
+  readonly isReporting = input.required<boolean>();
   /** Facts and actions stand in the page's side column then. */
   readonly isWide = input.required<boolean>();
+  /** The report was sent or given up. */
+  readonly reportLeft = output();
 
   /** On narrow screens the detail card opens to all of its rows, and to the teacher. */
   protected readonly isUnfolded = signal(false);
@@ -55,6 +57,6 @@ export class CourseBodyComponent {
       send: (token) => this.courses.ReportCourse(userReport(this.state.known()!, reason, token)),
       thanks: 'گزارش ثبت شد',
     });
-    if (isSent) this.isReporting.set(false);
+    if (isSent) this.reportLeft.emit();
   }
 }

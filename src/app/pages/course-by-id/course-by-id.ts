@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, Injector, afterNextRender, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
@@ -35,9 +35,11 @@ import { CourseState } from './course-state.ts';
   styleUrl: './course-by-id.css',
 })
 export class CourseByIdComponent {
+  private readonly injector = inject(Injector);
   private readonly settings = inject(AppSettings);
   protected readonly state = inject(CourseState);
 
+  private readonly head = viewChild(CourseHeadComponent);
   protected readonly lowerPage = viewChild<CourseBodyComponent>('body');
   protected readonly isWide = computed(() => this.settings.getWindowWidth() > 600);
   /** A timed sale adds a row to the facts: they wait a moment for the settings, so that it moves nothing. */
@@ -56,4 +58,9 @@ export class CourseByIdComponent {
       description: `کالونمورا - ${course.shortDescription}`,
     };
   });
+
+  protected leaveReport(): void {
+    this.isReporting.set(false);
+    afterNextRender(() => this.head()?.reporter()?.nativeElement.focus(), { injector: this.injector });
+  }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, type ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import { discountPercent } from '../../rules/cart.ts';
@@ -41,7 +41,7 @@ import { ScoreComponent } from '../../shared/item/score.ts';
           <div class="score">
             <app-score [point]="item.point" />
             @if (session.IsLoggedIn()) {
-              <button type="button" class="button quiet" (click)="report.emit()">گزارش</button>
+              <button #reporter type="button" class="button quiet" (click)="report.emit()">گزارش</button>
             }
           </div>
           <p>
@@ -59,6 +59,8 @@ export class CourseHeadComponent {
   protected readonly session = inject(UserSession);
   readonly course = input.required<CourseDetail>();
   readonly report = output();
+  /** Where the keyboard returns to after a report. */
+  readonly reporter = viewChild<ElementRef<HTMLElement>>('reporter');
 
   protected readonly discount = computed(() => discountPercent(this.course().price, this.course().offPrice, 0));
   protected readonly isNew = computed(() => isNew(this.course().createDate));

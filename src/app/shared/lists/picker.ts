@@ -10,7 +10,9 @@ import {
   output,
   signal,
 } from '@angular/core';
+import close from 'icons/close.svg';
 import type { Observable } from 'rxjs';
+import { IconDirective, addIcons } from '../../core/icons.ts';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';
@@ -85,6 +87,7 @@ export function picker<Item>(source: ItemSource<Item>): Picker<Item> {
   selector: 'app-picker',
   imports: [
     CardGridComponent,
+    IconDirective,
     ListSearchComponent,
     NgComponentOutlet,
     OutcomeComponent,
@@ -115,6 +118,15 @@ export class PickerComponent<Item> {
   protected readonly isBeyondLast = computed(
     () => this.of().list.value() === null && this.of().list.filter().pageId > 1,
   );
+
+  constructor() {
+    addIcons({ close });
+  }
+
+  /** A search in the bar narrows the list also when its box is closed, so it is named above the cards. */
+  protected showAll(): void {
+    this.of().list.open(1, { title: null });
+  }
 
   protected go(page: number): void {
     this.of().list.open(page, { title: this.of().text() });

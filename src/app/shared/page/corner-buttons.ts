@@ -97,17 +97,16 @@ export class CornerButtonsComponent {
 
   /** The listeners end with the page. Unlike a template's they draw nothing anew until the answer changes. */
   private makeWay(page: HTMLElement): void {
+    const isWriting = () => !!document.activeElement?.matches('ion-content :is(input, textarea):read-write');
     let last = page.scrollTop;
     page.addEventListener('scroll', () => {
       const { scrollTop, scrollHeight, clientHeight } = page;
       const isAtEnd = scrollTop < 1 || scrollTop > scrollHeight - clientHeight - tremor;
       if (!isAtEnd && Math.abs(scrollTop - last) < tremor) return;
-      this.isAway.set(!isAtEnd && scrollTop > last);
+      this.isAway.set(isWriting() || (!isAtEnd && scrollTop > last));
       last = scrollTop;
     });
-    page.addEventListener('focusin', ({ target }) => {
-      if ((target as Element).matches('input, textarea')) this.isAway.set(true);
-    });
+    page.addEventListener('focusin', () => isWriting() && this.isAway.set(true));
   }
 
   protected close(): void {

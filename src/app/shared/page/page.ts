@@ -1,4 +1,15 @@
-import { Component, type ElementRef, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -69,6 +80,7 @@ const sides = {
   styleUrl: './page.css',
 })
 export class PageComponent {
+  private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   protected readonly menu = inject(SideMenu);
@@ -96,6 +108,7 @@ export class PageComponent {
 
   private readonly content = viewChild.required(IonContent);
   private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
+  private readonly opener = viewChild<ElementRef<HTMLElement>>('opener');
   /** Where the way up is of use; known only on pages with `up`. */
   readonly isFarDown = signal(false);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
@@ -140,6 +153,7 @@ export class PageComponent {
 
   protected openSearch(isOpen: boolean): void {
     this.wasSearchOpened.set(isOpen);
+    if (!isOpen) afterNextRender(() => this.opener()?.nativeElement.focus(), { injector: this.injector });
   }
 }
 
