@@ -51,7 +51,7 @@ export class QuestionOperations implements Record<Kind, QuestionCalls> {
   readonly course: QuestionCalls = {
     items: (filter, isStart) =>
       this.courses[isStart ? 'GetQuestionCoursesByFilter' : 'GetCoursesByFilter'](filter).pipe(
-        withItems(({ courses }) => courses.map((item) => ({ ...item, picture: item.imageUrl }))),
+        withItems(({ courses }) => (courses ?? []).map((item) => ({ ...item, picture: item.imageUrl }))),
       ),
     questions: (filter, isHidden) => this.courses[`GetCourse${infix(isHidden)}QuestionsByFilter`](filter),
     count: (id, isHidden) => this.courses[`GetCourse${infix(isHidden)}QuestionsCountById`](id),
@@ -63,7 +63,7 @@ export class QuestionOperations implements Record<Kind, QuestionCalls> {
   readonly product: QuestionCalls = {
     items: (filter, isStart) =>
       this.products[isStart ? 'GetQuestionProductsByFilter' : 'GetProductsByFilter'](filter).pipe(
-        withItems(({ products }) => products.map((item) => ({ ...item, picture: item.imageName }))),
+        withItems(({ products }) => (products ?? []).map((item) => ({ ...item, picture: item.imageName }))),
       ),
     questions: ({ courseId: productId, ...filter }, isHidden) =>
       this.products[`GetProduct${infix(isHidden)}QuestionsByFilter`]({ ...filter, productId }).pipe(map(byProductName)),

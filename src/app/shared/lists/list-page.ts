@@ -78,11 +78,11 @@ export class ListPageComponent {
   protected readonly page = this.list.page;
   protected readonly courses = computed(() => {
     const page = this.page();
-    return page && 'courses' in page ? page.courses : [];
+    return page && 'courses' in page ? (page.courses ?? []) : [];
   });
   protected readonly products = computed(() => {
     const page = this.page();
-    return page && 'products' in page ? page.products : [];
+    return page && 'products' in page ? (page.products ?? []) : [];
   });
   protected readonly back = computed(() => {
     const { isPlain, kind } = this.screen();

@@ -56,7 +56,7 @@ const tremor = 12;
     :host(.away:not(:has(:focus-visible))) {
       opacity: 0;
     }
-    :host(.away) .icon-button {
+    :host(.away:not(:has(:focus-visible))) .icon-button {
       pointer-events: none;
     }
     .icon-button {
