@@ -83,9 +83,6 @@ test('members talk about a course, and lose no text to a failure', async ({ page
   await expect(page).toHaveURL(/\/c\/8$/);
   const text = page.getByLabel('نظر شما:');
   const send = page.getByRole('button', { name: 'ایجاد نظر' });
-  const write = page.getByRole('button', { name: 'نوشتن نظر' });
-  await write.click();
-  await expect(text).toBeFocused();
   await text.fill('ب'.repeat(2001));
   await expect(page.getByText('حداکثر 2000 کاراکتر مجاز است')).toBeVisible();
   await expect(send).toBeDisabled();
@@ -100,7 +97,7 @@ test('members talk about a course, and lose no text to a failure', async ({ page
   await confirm(page);
   await expect(page.getByText('نظر شما پس از تایید به نمایش در می آید')).toBeVisible();
   await page.getByRole('button', { name: 'متوجه شدم' }).click();
-  await expect(write).toBeFocused();
+  await expect(text).toHaveValue('');
 
   const comment = page.getByRole('article').filter({ hasText: 'با گوشی هم راحت دیده می‌شود' });
   await expect(comment).toContainText('مدرس');

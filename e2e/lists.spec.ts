@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { changeAnswer } from './change-answer.ts';
 import { expect, test } from './fixtures.ts';
 
 const cards = (page: Page) => page.locator('app-item-card');
@@ -88,6 +89,10 @@ test('nothing found, a failure and a late answer each end as the visitor expects
   await expect(cards(page).first()).toContainText('رنگ');
   await page.waitForTimeout(2000);
   await expect(cards(page).first()).toContainText('رنگ');
+
+  await changeAnswer(page, 'GetCoursesByFilter', { courses: null });
+  await page.getByLabel('مرتب سازی').selectOption('ارزان ترین');
+  await expect(page.locator('app-outcome').getByText('موردی یافت نشد')).toBeVisible();
 });
 
 test('a list with a search of its own narrows, and shows everything again for no text', async ({ page }) => {

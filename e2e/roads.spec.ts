@@ -301,7 +301,6 @@ test('a product goes from a new seller to a buyer, and its seller is paid', asyn
   await step('the member comments, and the seller publishes and answers it', async () => {
     await link(member, 'سفارشات').click();
     await follow(member, product);
-    await member.getByRole('button', { name: 'نوشتن نظر' }).click();
     await fill(member, { 'نظر شما:': comment });
     await store(member, 'ایجاد نظر', 'ارسال');
     await confirm(member, 'متوجه شدم');

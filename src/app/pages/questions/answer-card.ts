@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, model, untracked, viewChild } from '@angular/core';
+import { Component, effect, inject, input, model, untracked } from '@angular/core';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
 import { RecordFormComponent, localForm } from '../../shared/fields/record-form.ts';
@@ -38,7 +38,6 @@ export class AnswerCardComponent {
   readonly isHidden = input.required<boolean>();
   /** What is written so far; it outlives the card. */
   readonly text = model.required<string>();
-  private readonly paper = viewChild.required(RecordFormComponent);
 
   protected readonly form = localForm<{ description: string }>(
     {
@@ -61,9 +60,6 @@ export class AnswerCardComponent {
       notice: 'پاسخ شما پس از تایید به نمایش در می آید',
       refused: 'انجام نشد',
     });
-    if (!isSent) return;
-    this.paper().startAnew();
-    // The form may have started with a begun answer.
-    this.form.model.set({ description: '' });
+    if (isSent) this.form.form().reset({ description: '' });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
 import type { Field } from '../../shared/fields/field.ts';
@@ -61,7 +61,6 @@ export class AskCardComponent {
   readonly item = input.required<AskedItem>();
   /** Asked among the private questions, where everything is private. */
   readonly isHidden = input.required<boolean>();
-  private readonly paper = viewChild.required(RecordFormComponent);
 
   protected readonly owner = computed(() => sides[this.kind()].owner);
   protected readonly form = localForm({
@@ -78,6 +77,6 @@ export class AskCardComponent {
       notice: 'سوال شما پس از تایید به نمایش در می آید',
       refused: 'انجام نشد',
     });
-    if (isSent) this.paper().startAnew();
+    if (isSent) this.form.reset();
   }
 }

@@ -71,23 +71,16 @@ export class CommentsComponent {
   protected readonly goesOnByButton = computed(() => this.kind() === 'course' && this.list.pages() > 1);
 
   protected readonly hint = 'به سوالات در قسمت نظرات پاسخ داده نخواهد شد';
-  /** Few readers write, so the forms are loaded when they are opened. */
-  protected readonly isCommenting = signal(false);
   /** A reply or a report that is being written, in place of all the rest. */
   protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
 
-  protected async onSendComment(comment: string, isPrivate: boolean): Promise<void> {
+  protected async onSendComment(comment: string, isPrivate: boolean, form: { reset(): void }): Promise<void> {
     const isSent = await this.moderated.submit({
       send: (token) => this.calls().comment(courseComment({ comment, isPrivate, courseId: this.itemId(), token })),
       thanks: 'نظر شما ثبت شد',
       notice: 'نظر شما پس از تایید به نمایش در می آید',
     });
-    if (isSent) this.leaveComment();
-  }
-
-  protected leaveComment(): void {
-    this.isCommenting.set(false);
-    this.returnTo('.invitation button');
+    if (isSent) form.reset();
   }
 
   protected write(act: keyof typeof acts, comment: CourseComment): void {
@@ -108,10 +101,8 @@ export class CommentsComponent {
   protected leave(): void {
     const { comment } = this.writing()!;
     this.writing.set(undefined);
-    this.returnTo(`#comment-${comment.id} button`);
-  }
-
-  private returnTo(opener: string): void {
-    afterNextRender(() => this.host.querySelector<HTMLElement>(opener)?.focus(), { injector: this.injector });
+    // Back to the comment that it was about.
+    const back = () => this.host.querySelector<HTMLElement>(`#comment-${comment.id} button`)?.focus();
+    afterNextRender(back, { injector: this.injector });
   }
 }

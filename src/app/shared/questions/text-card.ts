@@ -16,7 +16,7 @@ interface Written {
   isPrivate: boolean;
 }
 
-/** A card that asks for one text, such as a comment or the reason of a report; it opens ready to be written in. */
+/** A card that asks for one text, such as a comment or the reason of a report. */
 @Component({
   selector: 'app-text-card',
   imports: [RecordFormComponent],
@@ -24,7 +24,9 @@ interface Written {
     <section class="card">
       <p class="muted">{{ hint() }}</p>
       <app-record-form [heading]="heading()" [action]="action()" [of]="form" (saved)="send.emit($event)">
-        <button buttons type="button" class="button quiet" (click)="cancelled.emit()">لغو</button>
+        <button buttons type="button" class="button quiet" [hidden]="isStanding()" (click)="cancelled.emit()">
+          لغو
+        </button>
       </app-record-form>
     </section>
   `,
@@ -49,15 +51,18 @@ export class TextCardComponent implements OnInit {
   readonly least = input(1);
   /** The words of a box that keeps the text from the public, where it may be. */
   readonly privacy = input('');
+  /** It belongs to the page. Any other is opened by the user: it takes the keyboard, and can be given up. */
+  readonly isStanding = input(false);
 
   readonly send = output<Written>();
   readonly cancelled = output();
 
-  protected form!: RecordForm<Written>;
+  form!: RecordForm<Written>;
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => {
+      if (this.isStanding()) return;
       host.querySelector('textarea')!.focus({ preventScroll: true });
       host.scrollIntoView({ block: 'nearest' });
     });
