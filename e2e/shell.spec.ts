@@ -62,7 +62,7 @@ test('the keyboard reaches menu, categories and networks, and comes back from th
 
   const tuning = page.getByRole('button', { name: 'تیونینگ' });
   await tuning.press('Enter');
-  await expect(page.locator('ion-popover').getByText('موردی یافت نشد')).toBeVisible();
+  await expect(page.locator('ion-popover').getByText('گروه ها بارگذاری نشد')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(tuning).toBeFocused();
 
