@@ -207,6 +207,7 @@ test('a review pairs each design with its own edit, and keeps what it has accept
   expect(await send(page, 'حذف 1- دوخت سفید', 'AdminDeleteDesign', 'حذف')).toBe(430);
 
   await row(page, 'دوخت قرمز فعال - ویرایش شده').click();
+  await expect(button(page, 'تایید ویرایش')).toBeInViewport();
   await expect(page.getByRole('region', { name: 'نسخه ی فروشنده' }).getByLabel('عنوان')).toHaveValue('دوخت قرمز نو');
   await expect(page.getByRole('insertion')).toHaveText(['دوخت قرمز نو', '3,890,000 تومان']);
   expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);

@@ -12,6 +12,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router, RouterLink, type UrlTree } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
+import { areAlike } from '../../rules/alike.ts';
 import { generalError } from '../../rules/texts.ts';
 import { loaded } from '../../shared/calls/loaded.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
@@ -20,7 +21,7 @@ import { QuestionOperations } from './question-calls.ts';
 import { QuestionListComponent } from './question-list.ts';
 import { describe, sides } from './sides.ts';
 import { ThreadComponent } from './thread.ts';
-import { type View, isSameView, readView, writeView } from './view.ts';
+import { type View, readView, writeView } from './view.ts';
 import { WritersOnlyComponent } from './writers-only.ts';
 
 /** The questions about one course or product: a list, or one thread in its place, as the address says. */
@@ -49,7 +50,7 @@ export class ItemQuestionsComponent {
 
   private readonly query = toSignal(inject(ActivatedRoute).queryParams, { initialValue: {} as Params });
   // Coming back to a page delivers its old parameters anew.
-  protected readonly view = computed(() => readView(this.query()), { equal: isSameView });
+  protected readonly view = computed(() => readView(this.query()), { equal: areAlike });
   /** The list last seen; it waits unchanged behind the threads that are opened from it. */
   protected readonly seenList = linkedSignal<View, View | undefined>({
     source: this.view,
@@ -57,7 +58,7 @@ export class ItemQuestionsComponent {
       if (!view.questionId) return view;
       return previous?.value?.isHidden === view.isHidden ? previous.value : undefined;
     },
-    equal: isSameView,
+    equal: areAlike,
   });
   /** Where a thread leads back to; one that was opened from elsewhere names its list itself. */
   private readonly listView = computed((): View => this.seenList() ?? { ...this.view(), questionId: 0 });

@@ -31,5 +31,3 @@ export function writeView(wish: Partial<View>): Params {
   const { questionId, isHidden, ...list } = { ...readView({}), ...wish };
   return { ...list, questionid: questionId || null, h: isHidden };
 }
-
-export const isSameView = (one?: View, other?: View): boolean => JSON.stringify(one) === JSON.stringify(other);

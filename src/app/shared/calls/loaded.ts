@@ -2,6 +2,7 @@ import { type Signal, type WritableSignal, computed, inject, signal } from '@ang
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, identity, map, tap } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
+import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
 
 /** Something that a screen reads from the back end. `<app-outcome>` draws all that it can be but a value. */
@@ -44,7 +45,7 @@ export function loaded<Params, Value>(
   });
   const answer = rxResource({
     // Coming back to a page delivers its old parameters anew; only other ones may ask again.
-    params: computed(params, { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) }),
+    params: computed(params, { equal: areAlike }),
     // "Was not done" right after a write would be taken for the write's outcome; the screen shows the failure anyway.
     stream: ({ params }) => load(params as Params).pipe(ui.showsSuccess() ? identity : told, map(dataOf)),
   });

@@ -1,5 +1,6 @@
 import { type Signal, computed, linkedSignal } from '@angular/core';
 import { type Observable, switchMap, timer } from 'rxjs';
+import { areAlike } from '../../rules/alike.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
@@ -35,7 +36,7 @@ export function endlessList<
   load: (request: Request) => Observable<Answer<Page>>;
   items: Name;
 }): EndlessList<Page[Name][number]> {
-  const start = computed(first, { equal: (a, b) => JSON.stringify(a) === JSON.stringify(b) });
+  const start = computed(first, { equal: areAlike });
   const wanted = linkedSignal(start);
   const answer = loaded(
     wanted,

@@ -13,6 +13,7 @@ import { IconDirective, addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { areAlike } from '../../rules/alike.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
@@ -86,7 +87,7 @@ export class PaymentReturnComponent {
       const [path, query] = this.address();
       return returnRequest(this.kind(), path.get('id'), query.get('Status'), query.get('Authority'));
     },
-    { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) },
+    { equal: areAlike },
   );
 
   private readonly answer = signal<Answer<string, string> | 'lost' | undefined>(undefined);

@@ -3,6 +3,7 @@ import { Component, type Signal, TemplateRef, contentChild, inject, input, signa
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { type Observable, distinctUntilChanged, of } from 'rxjs';
+import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
@@ -78,10 +79,7 @@ export function picking<Item, Detail = Item>(
 function whenHistoryChangesQuery(run: () => void): void {
   const router = inject(Router);
   inject(ActivatedRoute)
-    .queryParams.pipe(
-      distinctUntilChanged((one, other) => JSON.stringify(one) === JSON.stringify(other)),
-      takeUntilDestroyed(),
-    )
+    .queryParams.pipe(distinctUntilChanged(areAlike), takeUntilDestroyed())
     .subscribe(() => router.currentNavigation()?.trigger === 'popstate' && run());
 }
 

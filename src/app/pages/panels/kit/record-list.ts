@@ -16,6 +16,7 @@ import arrowUndoOutline from 'icons/arrow-undo-outline.svg';
 import trashOutline from 'icons/trash-outline.svg';
 import type { Observable } from 'rxjs';
 import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import type { Loaded } from '../../../shared/calls/loaded.ts';
@@ -102,7 +103,7 @@ export function recordList<Row extends Stored, Model extends object>(
     return rows.value()?.find((row) => row.id === wanted);
   });
   // Reading the list again brings the same row as a new object, which must not cost what was typed.
-  const edited = computed(selected, { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) });
+  const edited = computed(selected, { equal: areAlike });
 
   return {
     records,
