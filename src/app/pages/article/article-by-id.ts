@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { ArticleAboutComponent } from './article-about.ts';
@@ -12,6 +13,7 @@ import { articleState } from './article-state.ts';
 const imports = [
   ArticleAboutComponent,
   ArticleActionsComponent,
+  InTurnDirective,
   NoticeCardComponent,
   OutcomeComponent,
   PageComponent,

@@ -1,0 +1,64 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { startFrame } from '../../core/start-frame.ts';
+import { InTurnDirective } from './in-turn.ts';
+
+@Component({
+  imports: [InTurnDirective],
+  template: `
+    @if (isOpen()) {
+      <p *appInTurn>below</p>
+      <div *appInTurn="'first'">
+        <p>head</p>
+        <p *appInTurn="'first'">name</p>
+      </div>
+    }
+  `,
+})
+class PageComponent {
+  readonly isOpen = signal(true);
+}
+
+function open() {
+  const fixture = TestBed.createComponent(PageComponent);
+  fixture.detectChanges();
+  const shown = () => [...(fixture.nativeElement as Element).querySelectorAll('p')].map((line) => line.textContent);
+  return { fixture, shown };
+}
+
+describe('drawing in turns', () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => {
+    vi.runAllTimers();
+    vi.useRealTimers();
+  });
+
+  it('shows the first view at once, and the rest unasked', () => {
+    const { shown } = open();
+    expect(shown()).toEqual(['head', 'name']);
+    vi.runAllTimers();
+    expect(shown()).toEqual(['below', 'head', 'name']);
+  });
+
+  it('keeps the served frame until the whole first view stands, and no longer', () => {
+    const frame = document.body.appendChild(Object.assign(document.createElement('div'), { id: 'frame' }));
+    const { shown } = open();
+    let behindFrame: unknown;
+    vi.spyOn(frame, 'remove').mockImplementation(() => {
+      behindFrame = shown();
+      document.body.removeChild(frame);
+    });
+    startFrame.remove();
+    expect(shown()).toEqual([]);
+    vi.runAllTimers();
+    expect(behindFrame).toEqual(['head', 'name']);
+  });
+
+  it('draws nothing of what went before its turn came', () => {
+    const { fixture, shown } = open();
+    fixture.componentInstance.isOpen.set(false);
+    fixture.detectChanges();
+    vi.runAllTimers();
+    expect(shown()).toEqual([]);
+  });
+});
