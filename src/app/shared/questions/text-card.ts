@@ -24,9 +24,9 @@ interface Written {
     <section class="card">
       <p class="muted">{{ hint() }}</p>
       <app-record-form [heading]="heading()" [action]="action()" [of]="form" (saved)="send.emit($event)">
-        <button buttons type="button" class="button quiet" [hidden]="isStanding()" (click)="cancelled.emit()">
-          لغو
-        </button>
+        @if (!isStanding()) {
+          <button buttons type="button" class="button quiet" (click)="cancelled.emit()">لغو</button>
+        }
       </app-record-form>
     </section>
   `,
