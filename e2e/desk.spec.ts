@@ -207,14 +207,14 @@ for (const [account, panel, buyers] of [
     await page.goto(`/${panel}/Students?title=آموزش تیونینگ پیشرفته`);
     await page.getByRole('button', { name: 'آموزش تیونینگ پیشرفته' }).click();
     const rows = page.getByRole('button', { name: /^\d+ - / });
-    await expect(rows).toHaveCount(12);
+    await expect(rows).toHaveCount(10);
     await expect(page.getByText('تعداد کل دانشجویان این دوره:')).toContainText('25');
 
     await fault({ operation: buyers, answer: 'Error', times: 1 });
     const lastPage = page.getByRole('navigation', { name: 'صفحات', exact: true }).getByLabel('صفحه 3');
     await lastPage.click();
     await expect(toast(page, 'انجام نشد')).toBeVisible();
-    await expect(rows).toHaveCount(12);
+    await expect(rows).toHaveCount(10);
     await lastPage.click();
     await expect(rows).toHaveCount(5);
 

@@ -18,6 +18,9 @@ import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { OpenedComponent } from '../kit/opened.ts';
 
+/** The same on every page: else a buyer would stand on two of them, or on none. */
+export const buyersPerPage = 10;
+
 export type BuyerSearch = Pick<CourseCartHistoryFilter, 'searchId' | 'search'>;
 
 const byPhone = 2;
@@ -99,7 +102,7 @@ export class BuyersComponent {
   protected readonly purchase = signal<{ data: CourseCartHistoryDetail | null } | undefined>(undefined);
 
   protected async go(pageId: number): Promise<void> {
-    const filter = { takeEntity: 10, ...this.search(), pageId, courseId: this.courseId() };
+    const filter = { takeEntity: buyersPerPage, ...this.search(), pageId, courseId: this.courseId() };
     const answer = await this.act(this.courses[`Get${this.by()}CartHistoryByFilter`](filter), quietly);
     if (answer) this.page.set(answer.data);
   }

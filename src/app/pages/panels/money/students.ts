@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { CourseService } from '../../../services/course.service.ts';
 import { type CourseSource, coursesOf } from '../kit/item-sources.ts';
 import { PickPageComponent, picking } from '../kit/pick-page.ts';
-import { type BuyerSearch, BuyersComponent } from './buyers.ts';
+import { type BuyerSearch, BuyersComponent, buyersPerPage } from './buyers.ts';
 
 const noSearch: BuyerSearch = { searchId: 1, search: '' };
 
@@ -21,7 +21,9 @@ function students(role: 'Teacher' | 'Admin') {
   const firstPage = isAdmin ? 'GetAdminCartHistoryByFilter' : 'GetCartHistoryByFilterFirstTime';
   return {
     role,
-    course: picking(source, ({ id }) => courses[firstPage]({ takeEntity: 12, ...noSearch, pageId: 1, courseId: id })),
+    course: picking(source, ({ id }) =>
+      courses[firstPage]({ takeEntity: buyersPerPage, ...noSearch, pageId: 1, courseId: id }),
+    ),
     search: signal(noSearch),
   };
 }
