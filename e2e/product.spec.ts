@@ -250,10 +250,14 @@ test('a product that is missing or fails to load never looks like another one', 
   await expect(page.getByText('موردی یافت نشد')).toBeVisible();
   await expect(page).toHaveTitle(/خطای 404/);
   await fault({ operation: 'GetProductDetailById', status: 503, times: 1 });
+  await fault({ operation: 'GetProductDetailVideosById2', status: 503, times: 1 });
   await page.goto('/Products/Id/1');
   await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
   await button(page, 'تلاش دوباره').click();
   await expect(page).toHaveTitle('کالونمورا - توربوشارژر KV49');
+  const about = page.locator('app-product-about');
+  await about.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await expect(about.locator('app-item-video').first()).toBeVisible();
 
   const related = page.locator('app-product-related').getByRole('link').nth(1);
   await related.click();

@@ -3,7 +3,8 @@ import { RouterLink } from '@angular/router';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { ProductService } from '../../services/product.service.ts';
-import { loaded } from '../../shared/calls/loaded.ts';
+import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
@@ -12,7 +13,7 @@ import { ProductState } from './product-state.ts';
 /** Everything that there is to read and watch about the product. */
 @Component({
   selector: 'app-product-about',
-  imports: [ExpanderComponent, FactComponent, ItemVideoComponent, RouterLink],
+  imports: [ExpanderComponent, FactComponent, ItemVideoComponent, OutcomeComponent, RouterLink],
   template: `
     @let item = product();
     <section class="card far">
@@ -26,6 +27,9 @@ import { ProductState } from './product-state.ts';
             (locked)="presentAlertConfirm()"
           />
         }
+      } @else if (videoList.hasFailed()) {
+        <h2>ویدیو و لینک ها</h2>
+        <app-outcome [of]="videoList" />
       }
 
       <header>
@@ -72,10 +76,13 @@ export class ProductAboutComponent {
   protected readonly state = inject(ProductState);
   protected readonly product = computed(() => this.state.product()!);
 
-  private readonly videoList = loaded(this.state.known, (id) =>
-    this.session.IsLoggedIn()
-      ? this.products.GetAuthProductDetailVideosById2(id)
-      : this.products.GetProductDetailVideosById2(id),
+  /** A request that fails can be made again: members have paid for them. */
+  protected readonly videoList = loaded(this.state.known, (id) =>
+    refusalAsNothing(
+      this.session.IsLoggedIn()
+        ? this.products.GetAuthProductDetailVideosById2(id)
+        : this.products.GetProductDetailVideosById2(id),
+    ),
   );
   protected readonly videos = this.videoList.value;
   protected readonly details = loaded(this.state.known, (id) => this.products.GetProductDetailFurtherDetailsById(id))
