@@ -5,9 +5,6 @@ import keyOutline from 'icons/key-outline.svg';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
-import { CourseService } from '../../services/course.service.ts';
-import { loaded } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
 import { VideoFrameComponent, watchPage } from '../../shared/media/embedded-video.ts';
@@ -23,16 +20,12 @@ import { totalVideoTime } from './totals.ts';
   styleUrl: './course-lessons.css',
 })
 export class CourseLessonsComponent {
-  private readonly courses = inject(CourseService);
   private readonly overlays = inject(Overlays);
-  private readonly session = inject(UserSession);
   private readonly ui = inject(UiHelper);
   protected readonly state = inject(CourseState);
   protected readonly course = computed(() => this.state.course()!);
 
-  protected readonly images = loaded(this.state.known, (id) =>
-    this.session.IsTeacher() ? this.courses.GetCourseDetailImagesById2(id) : this.courses.GetCourseDetailImagesById(id),
-  ).value;
+  protected readonly images = this.state.images;
   protected readonly time = computed(() =>
     totalVideoTime([this.course(), ...(this.state.lessons() ?? [])].map(({ videoTime }) => videoTime)),
   );

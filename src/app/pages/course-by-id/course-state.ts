@@ -49,6 +49,9 @@ export class CourseState {
   /** Undefined until they are answered. */
   readonly lessons = computed(() => (this.lessonList.value() === null ? [] : this.lessonList.value()));
   readonly voices = loaded(this.known, (id) => this.courses.GetCourseUserVoice(id)).value;
+  readonly images = loaded(this.known, (id) =>
+    this.session.IsTeacher() ? this.courses.GetCourseDetailImagesById2(id) : this.courses.GetCourseDetailImagesById(id),
+  ).value;
   readonly viewCount = countViews(
     this.known,
     (id) => this.courses.GetCourseDetailViewedShowById(id),
