@@ -4,7 +4,7 @@ import informationCircleOutline from 'icons/information-circle-outline.svg';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { rial, typedNumber } from '../../rules/numbers.ts';
-import { type Field, type Option, isNumeric } from './field.ts';
+import { type Field, type Option, isDateType, isNumeric } from './field.ts';
 import { HtmlEditorComponent } from './html-editor.ts';
 import { SolarDateComponent } from './solar-date.ts';
 
@@ -86,7 +86,8 @@ export class FieldLineComponent implements FormValueControl<unknown> {
 
   protected take(text: string): void {
     this.text.set(text);
-    this.choose(isNumeric(this.line()) ? typedNumber(text) : text);
+    if (isNumeric(this.line())) this.choose(typedNumber(text));
+    else this.choose(isDateType(this.type()) ? text || null : text);
   }
 
   protected explain(): void {

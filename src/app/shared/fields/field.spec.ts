@@ -42,5 +42,6 @@ describe('a field', () => {
     [{ type: 'solarDate', max: '1400-01-01' }, '1405-01-01'],
     [{ type: 'select', required: true, options: cities }, 3],
     [{ required: true, isShown: () => false }, ''],
+    [{ type: 'amount', required: true, isShown: () => false, isCheckedWhenFolded: true }, null],
   ])('%j takes %j', (line, value) => expect(problem(line, value)).toBeUndefined());
 });

@@ -17,7 +17,7 @@ import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, acts } from '../calls/acts.ts';
-import { type Field, problemOf, rules } from './field.ts';
+import { type Field, isDateType, problemOf, rules } from './field.ts';
 import { FieldsComponent } from './fields.ts';
 
 /** A form and the act that stores it. */
@@ -64,6 +64,13 @@ export function recordForm<Model extends object>(
   };
 }
 
+/** What a stored null becomes. It must not turn into the value that a new record begins with: that would be saved. */
+function emptied(beginning: unknown, type: Field<never>['type']): unknown {
+  if (Array.isArray(beginning)) return [];
+  if (typeof beginning === 'boolean') return false;
+  return typeof beginning === 'string' && !isDateType(type) ? '' : null;
+}
+
 /** A form that is sent nowhere: the screen takes its model once it is complete. */
 export function localForm<Model extends object>(
   { fields, blank }: Pick<Editing<Model>, 'fields' | 'blank'>,
@@ -72,7 +79,10 @@ export function localForm<Model extends object>(
   const first = computed(() => {
     const record = start();
     const keys = Object.keys(blank) as (keyof Model)[];
-    return Object.fromEntries(keys.map((key) => [key, record?.[key] ?? blank[key]])) as Model;
+    const typeOf = (key: keyof Model) => fields.find(({ name }) => name === key)?.type;
+    const valueOf = (key: keyof Model) =>
+      record?.[key] === undefined ? blank[key] : (record[key] ?? emptied(blank[key], typeOf(key)));
+    return Object.fromEntries(keys.map((key) => [key, valueOf(key)])) as Model;
   });
   const model = linkedSignal(first);
   const tree = form(model, rules(fields));
