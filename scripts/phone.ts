@@ -6,9 +6,9 @@ import { palette } from '../art/kit.ts';
 import { mark } from '../art/mark.ts';
 import { settings } from '../src/settings.ts';
 
-/** Makes the Android project in android/, or brings it up to date; what was added to it by hand stays. */
 const run = (command: string) => execSync(command, { stdio: 'inherit' });
 
+// Makes the Android project, or brings it up to date: what was added to it by hand stays.
 run('npm run build');
 if (!existsSync('android')) run('cap add android');
 run('cap sync android');
@@ -40,10 +40,12 @@ const permissions = `
     <uses-permission android:name="android.permission.ACCESS_COARSE_LOCATION" />
     <uses-permission android:name="android.permission.ACCESS_FINE_LOCATION" />
 </manifest>`;
+const scheme = /<data android:scheme="[^"]*" \/>/;
 change(`${app}/AndroidManifest.xml`, (text) => {
-  const isNew = !text.includes('android:scheme=');
-  const whole = isNew ? text.replace(/\s*<\/activity>/, links).replace(/\s*<\/manifest>/, permissions) : text;
-  return whole.replace(/android:scheme="[^"]*"/, `android:scheme="${settings.phoneScheme}"`);
+  const whole = scheme.test(text)
+    ? text
+    : text.replace(/\s*<\/activity>/, links).replace(/\s*<\/manifest>/, permissions);
+  return whole.replace(scheme, `<data android:scheme="${settings.phoneScheme}" />`);
 });
 
 // Icon and splash screen: the mark on its own ground.
