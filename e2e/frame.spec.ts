@@ -111,6 +111,31 @@ test('a first list is asked for once: early for visitors, with the token for mem
   expect(tokens).toEqual([false, true]);
 });
 
+const frame = (page: Page) => page.locator('#frame');
+const scripts = '**/chunk-*.js';
+
+test.describe('a first screen whose script did not come', () => {
+  test.beforeEach(async ({ page }) => page.route(scripts, (route) => route.abort()));
+
+  // Another spelling leads the second one on, and a guard the third.
+  for (const [address, end] of [
+    ['/Home/Search?search=turbo', '/Home/Search?search=turbo'],
+    ['/about?from=mail', '/About?from=mail'],
+    ['/UserPanel/4?from=mail', '/Account'],
+  ])
+    test(`is opened by a reload and by the retry: ${address}`, async ({ page }) => {
+      await page.goto(address);
+      await expect(frame(page).getByRole('alert')).toHaveText('خطایی رخ داده است');
+      await page.reload();
+      await expect(frame(page).getByRole('alert')).toBeVisible();
+      await expect(page).toHaveURL(address);
+      await page.unroute(scripts);
+      await button(frame(page), 'تلاش دوباره').click();
+      await expect(frame(page)).toHaveCount(0);
+      await expect(page).toHaveURL(end);
+    });
+});
+
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
 
@@ -130,5 +155,6 @@ test.describe('with the offline worker', () => {
     await expect(page.locator('#frame').getByRole('alert')).toHaveText('اینترنت قطع است');
     await context.setOffline(false);
     await expect(page.locator('app-item-card').first()).toBeVisible();
+    await expect(page).toHaveURL('/Home/Search');
   });
 });
