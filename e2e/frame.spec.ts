@@ -1,8 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
-import { button } from './find.ts';
+import { button, confirm } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { scriptsWith } from './scripts.ts';
 
 const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
 const scrolled = (page: Page) => page.locator('ion-content .inner-scroll').evaluate((content) => content.scrollTop);
@@ -134,7 +135,35 @@ test.describe('a first screen whose script did not come', () => {
       await expect(frame(page)).toHaveCount(0);
       await expect(page).toHaveURL(end);
     });
+
+  test('comes by itself with a new version of the site', async ({ page }) => {
+    let openings = 0;
+    page.on('request', (request) => void (openings += Number(request.isNavigationRequest())));
+    await page.route(scripts, (route) => (openings > 1 ? route.continue() : route.abort()));
+    await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
+    await page.goto('/Home/Search?page=2');
+    await expect(frame(page)).toHaveCount(0, { timeout: 30_000 });
+    await expect(page).toHaveURL('/Home/Search?page=2');
+  });
 });
+
+for (const host of ['localhost', 'site.example'])
+  test(`a new version is offered while the first screen is awaited, at ${host}`, async ({ page, server }) => {
+    const offer = page.getByRole('alertdialog');
+    // The screen comes when the offer has been answered.
+    await page.route(scriptsWith('app-teachers'), async (route) => {
+      await offer.waitFor();
+      await offer.waitFor({ state: 'detached' });
+      await route.continue();
+    });
+    await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
+    // Over plain HTTP, other sites than the machine's own have neither caches nor workers.
+    await page.goto(`${server.replace('localhost', host)}/Teachers`, { waitUntil: 'commit' });
+    await expect(offer).toContainText('نسخه جدید کالونمورا آماده است', { timeout: 30_000 });
+    await expect(frame(page)).toBeVisible();
+    await confirm(page, 'بعدا');
+    await expect(heading(page)).toHaveText('مدرسین');
+  });
 
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
