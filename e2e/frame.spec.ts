@@ -165,6 +165,18 @@ for (const host of ['localhost', 'site.example'])
     await expect(heading(page)).toHaveText('مدرسین');
   });
 
+test('what every screen needs may be nothing at all', async ({ page }) => {
+  const loads = /GetAll(CoursesCategory|ProductsCategory|HelpfulLink|OffCodes)|GetSliders|GetSetting/;
+  const asked = new Set<string>();
+  await page.route(loads, (route) => {
+    asked.add(loads.exec(route.request().url())![0]);
+    return route.fulfill({ json: { status: 'Success', data: null } });
+  });
+  await page.goto('/Product');
+  await expect(page.locator('app-item-card').first()).toBeVisible();
+  await expect.poll(() => asked.size).toBe(6);
+});
+
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
 

@@ -156,7 +156,7 @@ export class StartUp {
 function fill<Data>(call: Observable<Answer<Data>>, store: (data: Data) => void, otherwise?: Data): void {
   const giveUp = () => otherwise && store(otherwise);
   call.subscribe({
-    next: ({ status, data }) => (status === 'Success' ? store(data as Data) : giveUp()),
+    next: ({ status, data }) => (status === 'Success' && data ? store(data) : giveUp()),
     error: giveUp,
   });
 }
