@@ -14,6 +14,10 @@ export default defineConfig({
     // The worker would answer in the server's place; the tests that are about it allow it.
     serviceWorkers: 'block',
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: process.env['CHROME_BIN'] ?? '/usr/bin/chromium' },
+    launchOptions: {
+      executablePath: process.env['CHROME_BIN'] ?? '/usr/bin/chromium',
+      // The same server by a name that browsers trust less than that of the machine itself.
+      args: ['--host-resolver-rules=MAP site.example 127.0.0.1'],
+    },
   },
 });

@@ -2,8 +2,9 @@ import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
 import { settings } from '../src/settings.ts';
-import { button } from './find.ts';
+import { button, confirm } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { scriptsWith } from './scripts.ts';
 
 const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
 const scrolled = (page: Page) => page.locator('ion-content .inner-scroll').evaluate((content) => content.scrollTop);
@@ -120,6 +121,71 @@ test('a first list is asked for once: early for visitors, with the token for mem
   expect(tokens).toEqual([false, true]);
 });
 
+const frame = (page: Page) => page.locator('#frame');
+const scripts = '**/chunk-*.js';
+
+test.describe('a first screen whose script did not come', () => {
+  test.beforeEach(async ({ page }) => page.route(scripts, (route) => route.abort()));
+
+  // Another spelling leads the second one on, and a guard the third.
+  for (const [address, end] of [
+    ['/Home/Search?search=turbo', '/Home/Search?search=turbo'],
+    ['/about?from=mail', '/About?from=mail'],
+    ['/UserPanel/4?from=mail', '/Account'],
+  ])
+    test(`is opened by a reload and by the retry: ${address}`, async ({ page }) => {
+      await page.goto(address);
+      await expect(frame(page).getByRole('alert')).toHaveText('خطایی رخ داده است');
+      await page.reload();
+      await expect(frame(page).getByRole('alert')).toBeVisible();
+      await expect(page).toHaveURL(address);
+      await page.unroute(scripts);
+      await button(frame(page), 'تلاش دوباره').click();
+      await expect(frame(page)).toHaveCount(0);
+      await expect(page).toHaveURL(end);
+    });
+
+  test('comes by itself with a new version of the site', async ({ page }) => {
+    let openings = 0;
+    page.on('request', (request) => void (openings += Number(request.isNavigationRequest())));
+    await page.route(scripts, (route) => (openings > 1 ? route.continue() : route.abort()));
+    await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
+    await page.goto('/Home/Search?page=2');
+    await expect(frame(page)).toHaveCount(0, { timeout: 30_000 });
+    await expect(page).toHaveURL('/Home/Search?page=2');
+  });
+});
+
+for (const host of ['localhost', 'site.example'])
+  test(`a new version is offered while the first screen is awaited, at ${host}`, async ({ page, server }) => {
+    const offer = page.getByRole('alertdialog');
+    // The screen comes when the offer has been answered.
+    await page.route(scriptsWith('app-teachers'), async (route) => {
+      await offer.waitFor();
+      await offer.waitFor({ state: 'detached' });
+      await route.continue();
+    });
+    await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
+    // Over plain HTTP, other sites than the machine's own have neither caches nor workers.
+    await page.goto(`${server.replace('localhost', host)}/Teachers`, { waitUntil: 'commit' });
+    await expect(offer).toContainText('نسخه جدید کالونمورا آماده است', { timeout: 30_000 });
+    await expect(frame(page)).toBeVisible();
+    await confirm(page, 'بعدا');
+    await expect(heading(page)).toHaveText('مدرسین');
+  });
+
+test('what every screen needs may be nothing at all', async ({ page }) => {
+  const loads = /GetAll(CoursesCategory|ProductsCategory|HelpfulLink|OffCodes)|GetSliders|GetSetting/;
+  const asked = new Set<string>();
+  await page.route(loads, (route) => {
+    asked.add(loads.exec(route.request().url())![0]);
+    return route.fulfill({ json: { status: 'Success', data: null } });
+  });
+  await page.goto('/Product');
+  await expect(page.locator('app-item-card').first()).toBeVisible();
+  await expect.poll(() => asked.size).toBe(6);
+});
+
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
 
@@ -139,5 +205,6 @@ test.describe('with the offline worker', () => {
     await expect(page.locator('#frame').getByRole('alert')).toHaveText('اینترنت قطع است');
     await context.setOffline(false);
     await expect(page.locator('app-item-card').first()).toBeVisible();
+    await expect(page).toHaveURL('/Home/Search');
   });
 });

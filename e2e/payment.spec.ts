@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
 import { button } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { scriptsWith } from './scripts.ts';
 
 const outcome = (page: Page) => page.locator('app-payment-return .outcome');
 
@@ -94,6 +95,21 @@ test('a wallet is charged by what was paid, and by nothing else', async ({ page,
   await expect(outcome(page)).toContainText('کیف پول شما شارژ شد');
   await page.getByRole('link', { name: 'صفحه ی کیف پول' }).click();
   await expect(page.getByText('5,250,000 تومان')).toBeVisible();
+});
+
+test('a payer comes back although the screen for it did not come at first', async ({ page, signIn, member }) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 12);
+  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  await signIn('buyer');
+  await atGateway(page, buyer('Order/PayCartByBank', { cartId, addressId: -1 }));
+  const screen = scriptsWith('app-payment-return');
+  await page.route(screen, (route) => route.abort());
+  await button(page, 'پرداخت').click();
+  await expect(page.getByRole('alert')).toHaveText('خطایی رخ داده است');
+  await page.unroute(screen);
+  await button(page, 'تلاش دوباره').click();
+  await expect(outcome(page)).toContainText('پرداخت با موفقیت انجام شد');
 });
 
 test('money for a cart that was bought meanwhile goes to the wallet', async ({ page, signIn, member }) => {

@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures.ts';
+import { scriptsWith } from './scripts.ts';
 
 test('a member signs in, stays signed in, and signs out', async ({ page, signIn }) => {
   await page.goto('/Account');
@@ -175,7 +176,14 @@ test.describe('inside the phone application', () => {
     await open('kalvenmora://elsewhere');
     await Promise.all([page.waitForRequest(/GetUserCoursesId/), open('kalvenmora://success')]);
     await expect(page).toHaveURL('/Teachers');
+    // Its screen does not come at first: the link is opened once, so the application must keep it.
+    const screen = scriptsWith('app-payment-return');
+    await page.route(screen, (route) => route.abort());
     await open('kalvenmora://online-payment-wallet/7?Status=NOK&Authority=A');
+    const retry = page.getByRole('button', { name: 'تلاش دوباره' });
+    await expect(retry).toBeVisible();
+    await page.unroute(screen);
+    await retry.click();
     await expect(page.getByText('کیف پول شما شارژ نشد')).toBeVisible();
   });
 });

@@ -8,7 +8,7 @@ import {
   makeEnvironmentProviders,
   provideAppInitializer,
 } from '@angular/core';
-import { RouteReuseStrategy, provideRouter, withComponentInputBinding } from '@angular/router';
+import { RouteReuseStrategy, provideRouter, withComponentInputBinding, withRouterConfig } from '@angular/router';
 import { provideServiceWorker } from '@angular/service-worker';
 import { AngularDelegate, ConfigToken, IonicRouteStrategy, provideComponentInputBinding } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
@@ -53,7 +53,12 @@ export const appConfig: ApplicationConfig = {
     provideIonic(),
     // The back end knows its callers by a token, never by a cookie: there is none to read at every call.
     provideHttpClient(withInterceptors([ApiInterceptor]), withNoXsrfProtection()),
-    provideRouter([{ path: '', canActivate: [pauseBeforeFirstScreen], children: routes }], withComponentInputBinding()),
+    provideRouter(
+      [{ path: '', canActivate: [pauseBeforeFirstScreen], children: routes }],
+      withComponentInputBinding(),
+      // An address whose first screen did not come stays in the address bar, so that a reload opens it.
+      withRouterConfig({ canceledNavigationResolution: 'computed' }),
+    ),
     { provide: LocationStrategy, useClass: DepthKeepingStrategy },
     provideServiceWorker('ngsw-worker.js', {
       // The phone application carries its files with it.

@@ -35,7 +35,8 @@ export class PhoneShell {
   private async openLink(url: string): Promise<void> {
     this.settings.IsPhonePayState.set(true);
     const address = returnAddress(url);
-    if (address) await this.router.navigateByUrl(address);
+    // Nobody could open a payer's return a second time: when its screen does not come, the application starts with it.
+    if (address) await this.router.navigateByUrl(address).catch(() => location.assign(address));
     else if (isHandBack(url) && this.session.IsLoggedIn()) await this.shared.refresh();
   }
 

@@ -6,6 +6,7 @@ const frame = () => document.getElementById('frame');
 /** The frame of the served page, which stands until the first screen does. */
 export const startFrame = {
   stands: (): boolean => !!frame(),
+  hasFailed: (): boolean => !!document.querySelector('.stuck #frame'),
 
   /** A screen has come: the frame goes as soon as the first view of it is drawn. */
   remove: (): void => void inTurn('afterFirstView', () => frame()?.remove()),
@@ -17,6 +18,7 @@ export const startFrame = {
     document.documentElement.classList.add('stuck');
     reason.textContent = navigator.onLine ? generalError : 'اینترنت قطع است';
     document.querySelector('#frame button')?.addEventListener('click', () => location.reload());
-    addEventListener('online', () => location.reload());
+    // Unless a step back in the history has led to a screen meanwhile.
+    addEventListener('online', () => void (startFrame.hasFailed() && location.reload()));
   },
 };

@@ -14,6 +14,7 @@ import { AppSettings } from './app-settings.ts';
 import { AppUrls } from './app-urls.ts';
 import { Phone } from './phone.ts';
 import { SharedState } from './shared-state.ts';
+import { startFrame } from './start-frame.ts';
 import { storage } from './storage.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
@@ -89,8 +90,8 @@ export class StartUp {
       return;
     }
     if (known && known !== siteVersion) {
-      for (const name of await caches.keys()) await caches.delete(name);
-      for (const worker of await navigator.serviceWorker.getRegistrations()) await worker.unregister();
+      // Over plain HTTP a browser has neither caches nor workers.
+      if (isSecureContext) await forgetOldVersion();
       setTimeout(() => void this.offerReload(), 3000);
     } else if (/Android/.test(navigator.userAgent) && !storage.get('android-app-alert')) {
       setTimeout(() => void this.invite(), 20_000);
@@ -117,6 +118,8 @@ export class StartUp {
   private async offerReload(): Promise<void> {
     if (this.isReloadOffered) return;
     this.isReloadOffered = true;
+    // The old version could not show a screen: there is nothing to keep, and the new one may.
+    if (startFrame.hasFailed()) return location.reload();
     const buttons = [
       { text: 'بعدا', value: false },
       { text: 'بارگذاری دوباره', value: true },
@@ -153,9 +156,14 @@ export class StartUp {
 function fill<Data>(call: Observable<Answer<Data>>, store: (data: Data) => void, otherwise?: Data): void {
   const giveUp = () => otherwise && store(otherwise);
   call.subscribe({
-    next: ({ status, data }) => (status === 'Success' ? store(data as Data) : giveUp()),
+    next: ({ status, data }) => (status === 'Success' && data ? store(data) : giveUp()),
     error: giveUp,
   });
+}
+
+async function forgetOldVersion(): Promise<void> {
+  for (const name of await caches.keys()) await caches.delete(name);
+  for (const worker of await navigator.serviceWorker.getRegistrations()) await worker.unregister();
 }
 
 const isMisplacedDesktop = (): boolean =>
