@@ -16,13 +16,15 @@ function calls(page: Page, operation: string): Request[] {
  * Stops the page's time, in which a second without a tap ends a burst of taps: a slow machine makes no pause between them.
  * The page draws only while the test runs its clock.
  */
-const stopTime = async (page: Page) => page.clock.pauseAt(await page.evaluate(() => Date.now() + 10_000));
+async function stopTime(page: Page): Promise<void> {
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 10_000);
+}
 
 test('a design goes into the cart, and a burst of taps is one change that the cart shows at once', async ({
   page,
   signIn,
 }) => {
-  await page.clock.install();
   await signIn('new');
   await page.goto('/p/30');
   const price = page.locator('app-price-block');
@@ -91,7 +93,6 @@ test('two windows with the same product never undo each other', async ({ page, c
 });
 
 test('nobody gets more than there is, and zero takes the line out', async ({ page, signIn }) => {
-  await page.clock.install();
   await signIn('new');
   await page.goto('/p/30');
   await count(page).fill('۲۵');
