@@ -8,3 +8,11 @@ export async function changeAnswer(page: Page, operation: string, changes: objec
     await route.fulfill({ response, json: { status, data: { ...data, ...changes } } });
   });
 }
+
+/** From now on an operation answers only when the test lets it, so that what shows meanwhile stays to be seen. */
+export async function holdAnswer(page: Page, operation: string): Promise<() => void> {
+  let letCome = () => {};
+  const isLetCome = new Promise<void>((done) => (letCome = done));
+  await page.route(`**/${operation}`, (route) => isLetCome.then(() => route.fallback()));
+  return letCome;
+}

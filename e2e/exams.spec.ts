@@ -7,8 +7,16 @@ const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: 
 
 /** The exam as it is served when the act has opened it. */
 async function opened(page: Page, act: () => Promise<unknown>): Promise<ExamDetail> {
-  const [served] = await Promise.all([page.waitForResponse('**/GetExamByIdForBegin'), act()]);
-  return (await served.json()).data;
+  // The browser does not always keep what the page has read, so the exam is read on its way there.
+  const served = new Promise<ExamDetail>((resolve) =>
+    page.route('**/GetExamByIdForBegin', async (route) => {
+      const response = await route.fetch();
+      resolve((await response.json()).data);
+      await route.fulfill({ response });
+    }),
+  );
+  await act();
+  return served;
 }
 
 /** Answers the questions with these numbers, rightly unless told otherwise. */

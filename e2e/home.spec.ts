@@ -149,7 +149,8 @@ test('every answer ends the waiting, and a broken connection can be tried again'
   await expect(newest.getByRole('listitem')).toHaveCount(9);
   // No empty room stays where slides would be.
   await expect(page.getByRole('button', { name: 'مکانیک' })).toHaveCSS('position', 'static');
-  expect((await page.getByRole('button', { name: 'مکانیک' }).boundingBox())!.y).toBeLessThan(120);
+  const top = async () => (await page.getByRole('button', { name: 'مکانیک' }).boundingBox())!.y;
+  await expect.poll(top).toBeLessThan(120);
 
   await page.getByRole('button', { name: 'مکانیک' }).click();
   const categories = page.locator('app-category-list');

@@ -20,10 +20,11 @@ test('a category leads to its courses; order, page and place survive a look at a
   await page.goto('/Course');
   await page.getByRole('link', { name: 'توربو و سوپرشارژر' }).click();
   await expect(page.getByRole('heading', { name: 'دوره ها توربو و سوپرشارژر' })).toBeVisible();
-  const sorted = page.waitForResponse((answer) => !!answer.request().postData()?.includes('"sortId":1'));
   await page.getByLabel('مرتب سازی').selectOption('ارزان ترین');
   await expect.poll(() => query(page)).toMatch(/^\?page=1&take=12&categoryIds=\d+&sortId=1$/);
-  const last = `/c/${(await (await sorted).json()).data.courses.at(-1).id}`;
+  await expect.poll(() => asked.at(-1)).toMatchObject({ sortId: 1 });
+  const sorted = await page.request.post('/api/Course/GetCoursesByFilter', { data: asked.at(-1) });
+  const last = `/c/${(await sorted.json()).data.courses.at(-1).id}`;
   await expect(cards(page).last().getByRole('link')).toHaveAttribute('href', last);
 
   const calls = asked.length;
@@ -97,18 +98,17 @@ test('nothing found, a failure and a late answer each end as the visitor expects
 
 test('a list with a search of its own narrows, and shows everything again for no text', async ({ page }) => {
   await page.goto('/Products/SpecialProducts');
-  await expect(cards(page).first()).toBeVisible();
-  const all = await cards(page).count();
+  await expect(cards(page)).toHaveCount(6);
   await page.getByRole('button', { name: 'جستجو' }).click();
   const box = page.getByRole('searchbox');
-  await box.fill('توربو');
+  await box.fill('فرمان');
   await box.press('Enter');
-  await expect.poll(() => cards(page).count()).toBeLessThan(all);
+  await expect(cards(page)).toHaveText([/فرمان/]);
   await page.reload();
-  await expect(box).toHaveValue('توربو');
+  await expect(box).toHaveValue('فرمان');
   await box.fill('');
   await box.press('Enter');
-  await expect(cards(page)).toHaveCount(all);
+  await expect(cards(page)).toHaveCount(6);
 });
 
 test('other spellings lead to the same list with its query', async ({ page }) => {
@@ -146,11 +146,10 @@ test('the teachers go on as the reader scrolls, also after a failure', async ({ 
   await fault({ operation: 'GetTeacherShowByFilter', answer: 'Error', times: 1 });
   await teachers.last().scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
-  await expect.poll(() => teachers.count()).toBeGreaterThan(12);
-
-  const name = await teachers.last().locator('strong').innerText();
+  const thirteenth = teachers.nth(12);
+  const name = await thirteenth.locator('strong').innerText();
   await fault({ operation: 'GetTeacherShowProfileDetailsById', status: 503, times: 1 });
-  await teachers.last().click();
+  await thirteenth.click();
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
   await expect(page.getByRole('heading', { name: name.split('- ')[1] })).toBeVisible();
   await page.getByRole('link', { name: 'بازگشت' }).click();

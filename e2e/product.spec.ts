@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { changeAnswer } from './change-answer.ts';
+import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, link, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -12,10 +12,18 @@ function calls(page: Page, operation: string): Request[] {
   return made;
 }
 
+/**
+ * Stops the page's time, in which a second without a tap ends a burst of taps: a slow machine makes no pause between them.
+ * The page draws only while the test runs its clock.
+ */
+async function stopTime(page: Page): Promise<void> {
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 10_000);
+}
+
 test('a design goes into the cart, and a burst of taps is one change that the cart shows at once', async ({
   page,
   signIn,
-  fault,
 }) => {
   await signIn('new');
   await page.goto('/p/30');
@@ -25,19 +33,27 @@ test('a design goes into the cart, and a burst of taps is one change that the ca
   await expect(price).toContainText('520,000');
   await expect(page.getByText('وزن کالا:').locator('..')).toContainText('200 گرم');
   await page.getByLabel('نوع ارسال:').selectOption('پست');
-  await fault({ operation: 'AddProductById', delay: 350 });
+  const letAdd = await holdAnswer(page, 'AddProductById');
+  const letChange = await holdAnswer(page, 'ChangeProductCartCount');
+  await stopTime(page);
   await button(page, 'اضافه کردن به سبد').click();
   await button(page, 'بیشتر').click();
+  await page.clock.resume();
+  letAdd();
   await expect(page.getByText('تعداد در سبد خرید: 1')).toBeVisible();
+  letChange();
   await expect(page.getByText('تعداد در سبد خرید: 2')).toBeVisible();
   await expect(page.getByLabel('نوع ارسال:')).toBeDisabled();
 
   const changes = calls(page, 'ChangeProductCartCount');
+  await stopTime(page);
   await button(page, 'بیشتر').click({ clickCount: 3 });
+  await page.clock.runFor(500);
   await expect(count(page)).toHaveValue('5');
   expect(changes).toHaveLength(0);
   // Leaving before the taps are sent loses nothing.
   await link(page, 'تکمیل فرآیند خرید').click();
+  await page.clock.resume();
   await expect(page.locator('app-cart').getByText('5 عدد، پست')).toBeVisible();
   expect(changes.map((request) => request.postDataJSON().count)).toEqual([5]);
 
@@ -77,12 +93,12 @@ test('two windows with the same product never undo each other', async ({ page, c
 });
 
 test('nobody gets more than there is, and zero takes the line out', async ({ page, signIn }) => {
-  await page.clock.install();
   await signIn('new');
   await page.goto('/p/30');
   await count(page).fill('۲۵');
   await button(page, 'اضافه کردن به سبد').click();
   await expect(toast(page, /موجودی \d عدد است/)).toBeVisible();
+  await expect(count(page)).toHaveValue(/^\d$/);
   const most = await count(page).inputValue();
   await expect(page.getByText(`تعداد در سبد خرید: ${most}`)).toBeVisible();
   await button(page, 'بیشتر').click({ force: true });
@@ -90,17 +106,20 @@ test('nobody gets more than there is, and zero takes the line out', async ({ pag
 
   // One less and one more again is no change, and the last piece can be had back.
   const changes = calls(page, 'ChangeProductCartCount');
+  await stopTime(page);
   await button(page, 'کمتر').click();
+  await page.clock.runFor(500);
   await button(page, 'بیشتر').click();
-  await expect(count(page)).toHaveValue(most);
   await page.clock.runFor(1500);
-  expect(changes).toHaveLength(0);
+  await expect(count(page)).toHaveValue(most);
+  await page.clock.resume();
 
   await count(page).fill('0');
   await count(page).press('Enter');
   await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
   await expect(count(page)).toHaveValue('1');
   await expect(link(page, 'سبد خرید، 0 مورد')).toBeVisible();
+  expect(changes).toHaveLength(0);
 
   // The keyboard goes on from the button to what takes its place.
   await button(page, 'اضافه کردن به سبد').press('Enter');
@@ -220,8 +239,10 @@ test('a purchase that fails says so and can be tried again', async ({ page, sign
   await button(page, 'اضافه کردن به سبد').click();
   await expect(link(page, 'سبد خرید، 1 مورد')).toBeVisible();
   await fault({ operation: 'ChangeProductCartCount', status: 503, times: 1 });
+  const letFail = await holdAnswer(page, 'ChangeProductCartCount');
   await button(page, 'بیشتر').click();
   await expect(count(page)).toHaveValue('2');
+  letFail();
   await expect(count(page)).toHaveValue('1');
 });
 

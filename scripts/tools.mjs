@@ -1,19 +1,20 @@
 // Runs under whatever Node the machine has; everything else runs under the project's own, which npm puts first on PATH.
 import { spawn } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
-import { delimiter, join, resolve } from 'node:path';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-const root = resolve(import.meta.dirname, '..');
+const root = fileURLToPath(new URL('..', import.meta.url));
 const env = { ...process.env, PATH: join(root, 'node_modules/.bin') + delimiter + process.env.PATH };
 
 /** Starts a command of the project; its output is the user's to see. */
 export const start = (command, more = {}) =>
   spawn(command, { cwd: root, shell: true, stdio: 'inherit', env: { ...env, ...more } });
 
-/** Runs a command to its end; a failure ends everything with its code. */
+/** Runs a command to its end; a failure ends everything with its code, of which a killed command has none. */
 export const run = (command, more) =>
   new Promise((done) => {
-    start(command, more).on('exit', (code) => (code ? process.exit(code) : done()));
+    start(command, more).on('exit', (code) => (code === 0 ? done() : process.exit(code ?? 1)));
   });
 
 const time = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0);

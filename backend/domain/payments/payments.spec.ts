@@ -92,6 +92,16 @@ describe('a cart paid through the gateway', () => {
   });
 });
 
+it.each([
+  ['a percentage of the price', { portionPercent: 10, portionPrice: 0 }, 180_000],
+  ['a fixed amount for each piece', { portionPercent: 10, portionPrice: 15_000 }, 170_000],
+])('of two pieces the site keeps %s, and the seller gets the rest', (_, portion, rest) => {
+  Object.assign(store.products[0], portion);
+  cart.Order.AddProductById(goods(2), as(sara));
+  verifyPayment('cart', answer(payCart(sara)));
+  expect(earned()).toEqual([rest, 0]);
+});
+
 it('a wallet is charged once, within the limits', () => {
   for (const amount of [1999, 1_000_000_000, 2000.5, '5000' as unknown as number]) {
     expect(payments.Order.ChargeWallet(amount, as(sara)).status).toBe('Error');

@@ -115,6 +115,17 @@ describe('the order desk', () => {
     },
   );
 
+  it.each([
+    [4999, 'Error', 4999, OWING],
+    [5000, 'Success', 0, REGISTERED],
+  ])('takes a further 5000 from a wallet only if it holds them: %i', (wallet, status, left, statusCode) => {
+    const { sara, line, change } = openOrder();
+    change({ statusCode: OWING, price: 5000 });
+    sara.wallet = wallet;
+    expect(payAgainByWallet(line.payAgain[0].id, sara).status).toBe(status);
+    expect([sara.wallet, line.statusCode]).toEqual([left, statusCode]);
+  });
+
   it('lets the buyer pay the latest request only, and none once the line has moved on', () => {
     const { sara, line, change } = openOrder();
     const pay = (index: number) => payAgainByWallet(line.payAgain[index].id, sara).status;

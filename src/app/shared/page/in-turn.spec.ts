@@ -6,8 +6,8 @@ import { InTurnDirective } from './in-turn.ts';
 @Component({
   imports: [InTurnDirective],
   template: `
-    @if (isOpen()) {
-      <p *appInTurn>below</p>
+    @if (item()) {
+      <p *appInTurn>{{ item()!.text }}</p>
       <div *appInTurn="'first'">
         <p>head</p>
         <p *appInTurn="'first'">name</p>
@@ -16,7 +16,7 @@ import { InTurnDirective } from './in-turn.ts';
   `,
 })
 class PageComponent {
-  readonly isOpen = signal(true);
+  readonly item = signal<{ text: string } | undefined>({ text: 'below' });
 }
 
 function open() {
@@ -54,10 +54,13 @@ describe('drawing in turns', () => {
     expect(behindFrame).toEqual(['head', 'name']);
   });
 
-  it('draws nothing of what went before its turn came', () => {
+  it.each([
+    ['and the page has been redrawn', true],
+    ['and the page is still to be redrawn', false],
+  ])('draws nothing of what went before its turn came, %s', (_, isRedrawn) => {
     const { fixture, shown } = open();
-    fixture.componentInstance.isOpen.set(false);
-    fixture.detectChanges();
+    fixture.componentInstance.item.set(undefined);
+    if (isRedrawn) fixture.detectChanges();
     vi.runAllTimers();
     expect(shown()).toEqual([]);
   });

@@ -1,4 +1,5 @@
 import {
+  ApplicationRef,
   Directive,
   type OnDestroy,
   type OnInit,
@@ -27,6 +28,7 @@ const severalColumns = 576;
  */
 @Directive({ selector: '[appInTurn]' })
 export class InTurnDirective implements OnInit, OnDestroy {
+  private readonly application = inject(ApplicationRef);
   private readonly container = inject(ViewContainerRef);
   private readonly template = inject(TemplateRef);
   private readonly width = inject(AppSettings).getWindowWidth;
@@ -42,7 +44,11 @@ export class InTurnDirective implements OnInit, OnDestroy {
 
     // Making a piece takes about as long as filling it, so each has its turn.
     const make = () => (this.piece = this.template.createEmbeddedView({}));
-    const show = () => this.container.insert(this.piece!).detectChanges();
+    const show = () => {
+      // A change that is still to be drawn may take away what the piece shows, and the piece with it.
+      this.application.tick();
+      if (!this.piece!.destroyed) this.container.insert(this.piece!).detectChanges();
+    };
     this.withdrawals = [make, show].map((work) => inTurn(isFirst ? 'firstView' : 'rest', work));
   }
 
