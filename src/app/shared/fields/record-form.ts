@@ -17,7 +17,7 @@ import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, acts } from '../calls/acts.ts';
-import { type Field, problemOf, rules } from './field.ts';
+import { type Field, problemOf, rules, withLatinDigits } from './field.ts';
 import { FieldsComponent } from './fields.ts';
 
 /** A form and the act that stores it. */
@@ -72,7 +72,8 @@ export function localForm<Model extends object>(
   const first = computed(() => {
     const record = start();
     const keys = Object.keys(blank) as (keyof Model)[];
-    return Object.fromEntries(keys.map((key) => [key, record?.[key] ?? blank[key]])) as Model;
+    const model = Object.fromEntries(keys.map((key) => [key, record?.[key] ?? blank[key]])) as Model;
+    return withLatinDigits(fields, model);
   });
   const model = linkedSignal(first);
   const tree = form(model, rules(fields));
