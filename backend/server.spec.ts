@@ -7,6 +7,7 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, onTestFinished, 
 import type { Session } from '../src/app/services/records/account.ts';
 import type { UserAddress } from '../src/app/services/records/person.ts';
 import { setRole } from './domain/access/roles.ts';
+import type { StoredArticle } from './store/articles.ts';
 import { fill, store } from './store/index.ts';
 import type { Payment } from './store/payments.ts';
 import { aCourse } from './testing/fixtures.ts';
@@ -90,6 +91,15 @@ describe('the built application', () => {
   it('opens with its start page under every address but those of missing files', async () => {
     expect(await (await fetch(`${site}/Course/NewCourses?page=2`)).text()).toContain('کالونمورا');
     expect((await fetch(`${site}/main-GONE1234.js`)).status).toBe(404);
+  });
+
+  it('has a site map of its own, with the articles of the day', async () => {
+    const article = { kind: 'shop', id: 7, isActive: true, lastUpdateDate: '2026-03-01T10:00:00Z' };
+    fill({ articles: [article, { ...article, id: 8, isActive: false }] as StoredArticle[] });
+    const map = await (await fetch(`${site}/sitemap.xml`)).text();
+    expect(map).toContain('/Teachers</loc>');
+    expect(map).toContain('/pa/7</loc><lastmod>2026-03-01</lastmod>');
+    expect(map).not.toContain('/pa/8');
   });
 
   it.each([

@@ -6,7 +6,7 @@ import { answerOperation } from './http/api.ts';
 import { faultSwitch } from './http/faults.ts';
 import { fileReply } from './http/files.ts';
 import { addressOf, isFromThisMachine, isLoopback, send, text, urlOf, type Reply } from './http/replies.ts';
-import { siteMap } from './http/site-map.ts';
+import { currentSiteMap } from './http/site-map.ts';
 import { gateway } from './outside/gateway.ts';
 import { outbox } from './outside/outbox.ts';
 import { captcha, lookup, map } from './outside/services.ts';
@@ -64,7 +64,7 @@ const routes: [RegExp, Answer][] = [
   [/^\/video\/video\/embed\/videohash\/(\w+)\/vt\/frame$/, framable(player)],
   [/^\/v\/(\w+)$/, watch],
   [/^\/films\/(.+)$/, storedFilm],
-  [/^\/sitemap\.xml$/, siteMap],
+  [/^\/sitemap\.xml$/, currentSiteMap],
   [/^\/captcha\.js$/, captcha],
   [/^\/map$/, framable(map)],
   [/^\/lookup$/, lookup],

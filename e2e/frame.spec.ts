@@ -1,6 +1,7 @@
-import { readdirSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
+import { settings } from '../src/settings.ts';
 import { button } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -34,6 +35,14 @@ test('browsers keep for good what the build names by its content, and nothing el
     if (answer.headers()['cache-control']?.includes('immutable')) kept.push(file);
   }
   expect(kept).toEqual(files.filter((file) => /\.(js|css|woff2)$/.test(file) && !file.includes('worker')));
+});
+
+test('the build carries the licences of what it holds, and no site map without a site', async ({ request }) => {
+  const licences = await (await request.get('/3rdpartylicenses.txt')).text();
+  expect(licences).toContain('Package: @ionic/core');
+  expect(licences).toContain('SIL OPEN FONT LICENSE');
+  // The local back end writes one itself.
+  expect(existsSync('dist/browser/sitemap.xml')).toBe(settings.publicAddress !== '');
 });
 
 test('the back control stays in the site, and knows the way after a reload', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
+import { siteMap } from '../src/app/rules/site-map.ts';
 import { settings } from '../src/settings.ts';
 import { checkScripts } from './check-scripts.ts';
 import { earlyScript } from './early-script.ts';
@@ -60,29 +61,16 @@ const html = readFileSync(page, 'utf8')
   });
 writeFileSync(page, html);
 
-// Search engines find the public pages by it.
-const publicPages = [
-  '/',
-  '/Course',
-  '/Teachers',
-  '/Questions',
-  '/Product',
-  '/Products',
-  '/ProductQuestions',
-  '/Article',
-  '/CommonQuestions',
-  '/RidirIrov',
-  '/About',
-  '/RurudeRira',
-  '/PrivacyPolicy',
-  '/PayRules',
+// A site map holds full addresses: a site that doesn't know its own goes without.
+if (settings.publicAddress) writeFileSync(join(folder, 'browser/sitemap.xml'), siteMap(settings.publicAddress));
+
+// The build collects the licences of the scripts, but neither the typeface's nor where visitors find them.
+const licences = [
+  readFileSync(join(folder, '3rdpartylicenses.txt'), 'utf8'),
+  'Package: @fontsource-variable/vazirmatn',
+  readFileSync('node_modules/@fontsource-variable/vazirmatn/LICENSE', 'utf8'),
 ];
-const host = settings.publicAddress || 'http://localhost:4200';
-const map = publicPages.map((address) => `<url><loc>${host}${address}</loc></url>`).join('');
-writeFileSync(
-  join(folder, 'browser/sitemap.xml'),
-  `<?xml version="1.0" encoding="UTF-8"?><urlset xmlns="http://www.sitemaps.org/schemas/sitemap/0.9">${map}</urlset>`,
-);
+writeFileSync(join(folder, 'browser/3rdpartylicenses.txt'), licences.join('\n'));
 
 // The worker checks the page against its list, which was made before this step.
 execFileSync('ngsw-config', [relative('', join(folder, 'browser')), 'ngsw-config.json', '/'], { stdio: 'inherit' });

@@ -2,13 +2,11 @@
  * What a deployment must give. The defaults run the application against the local back end, which serves stand-ins for
  * the outside services under the application's own address: there, an empty address means "this site".
  */
-const here = globalThis.location?.origin ?? '';
-
 export const settings = {
   /** The client's own version; the site's newest one stands in the site settings. */
   version: '2.7.6',
-  /** Where the public finds the site: share links, sharing tags. */
-  publicAddress: here,
+  /** Where the public finds the site, such as "https://kalvenmora.example": share links, sharing tags, site map. */
+  publicAddress: globalThis.location?.origin ?? '',
   /** The site's name in its privacy policy and terms. */
   domain: 'kalvenmora.example',
   /** A host of its own for phones, if there is one: desktop browsers are sent on to the public address. */

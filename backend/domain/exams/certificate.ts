@@ -4,6 +4,7 @@ import { encode } from 'uqr';
 import { questionCount } from '../../../src/app/rules/exam.ts';
 import type { Exam } from '../../store/exams.ts';
 import type { Identity } from '../../store/identities.ts';
+import { siteAddress } from '../common/site-address.ts';
 
 /** The certificate: an A4 sheet, lying, at 200 dots an inch. */
 
@@ -16,7 +17,6 @@ for (const script of ['arabic', 'latin']) {
   GlobalFonts.registerFromPath(fileURLToPath(font), script);
 }
 
-const site = (): string => process.env.PUBLIC_ADDRESS || `http://localhost:${process.env.PORT ?? 4200}`;
 const digits = (text: string | number): string => String(text).replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'[Number(digit)]);
 const day = new Intl.DateTimeFormat('fa-IR', { dateStyle: 'long', timeZone: 'Asia/Tehran' });
 
@@ -28,7 +28,7 @@ export function drawCertificate(exam: Exam, holder: Identity): Buffer {
   write(pen, 'آموزشگاه تخصصی مکانیک و تیونینگ کالونمورا', { y: 405, size: 38, weight: 500, color: grey });
   drawStatement(pen, exam, holder);
   drawFacts(pen, exam);
-  drawCode(pen, `${site()}/Degree/${exam.examId}`, 420, 1290);
+  drawCode(pen, `${siteAddress()}/Degree/${exam.examId}`, 420, 1290);
   if (exam.isPass) drawSeal(pen, WIDTH - 420, 1305);
   return canvas.toBuffer('image/jpeg', 90);
 }

@@ -6,7 +6,7 @@ import type { HelpfulLinkRequest, OffCodeRequest, SiteSetting, SliderRequest } f
 
 const { social } = settings;
 
-/** What stands in the store until the site settings arrive, and for good when they never do. */
+/** What stands in the store until the site settings arrive, and for good where they leave something unfilled. */
 const defaults: Partial<SiteSetting> = {
   faceBook: social.Facebook,
   instagram: social.Instagram,
@@ -117,7 +117,8 @@ export class AppSettings {
   readonly getOffCodes = signal<OffCodeRequest[]>([]);
 
   takeSiteSettings(answer: SiteSetting): void {
-    this.site.set({ ...defaults, ...answer });
+    const filled = Object.entries(answer).filter(([, value]) => value != null && value !== '');
+    this.site.set({ ...(defaults as SiteSetting), ...Object.fromEntries(filled) });
     this.getSettingsDone.set(true);
   }
 }

@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { operationAddress, type Operation } from './contract.ts';
+import { fillIn } from './unfilled.ts';
 
 type Client<Operations> = {
   readonly [Name in keyof Operations]: Operations[Name] extends Operation<infer Argument, infer Reply>
@@ -18,19 +19,22 @@ export function backEnd<Operations extends object>(
     readonly http = inject(HttpClient);
   }
   for (const [name, line] of Object.entries(operations as Record<string, Operation<never, unknown>>)) {
-    const method = function (this: BackEnd, argument?: never): Observable<unknown> {
+    const ask = ({ http }: BackEnd, argument?: never): Observable<unknown> => {
       const address = `/api/${operationAddress(service, name, line)}`;
       const responseType = line.answers === 'bytes' ? 'blob' : 'json';
       switch (line.send) {
         case 'get':
-          return this.http.request('GET', address, { params: argument, responseType });
+          return http.request('GET', address, { params: argument, responseType });
         case 'json':
-          return this.http.request('POST', address, { body: argument, responseType });
+          return http.request('POST', address, { body: argument, responseType });
         case 'options':
-          return this.http.request('POST', address, { body: { responseType: 'json' }, params: argument, responseType });
+          return http.request('POST', address, { body: { responseType: 'json' }, params: argument, responseType });
         case 'nothing':
-          return this.http.request('POST', address, { responseType });
+          return http.request('POST', address, { responseType });
       }
+    };
+    const method = function (this: BackEnd, argument?: never): Observable<unknown> {
+      return line.answers ? ask(this, argument) : ask(this, argument).pipe(map(fillIn));
     };
     (BackEnd.prototype as unknown as Record<string, unknown>)[name] = method;
   }

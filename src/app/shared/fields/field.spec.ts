@@ -1,5 +1,5 @@
 import { typedNumber } from '../../rules/numbers.ts';
-import { type Field, problemOf, typedValue, withLatinDigits } from './field.ts';
+import { type Field, problemOf, typedValue } from './field.ts';
 
 type Line = Omit<Field<{ value: unknown }>, 'name' | 'label'>;
 const problem = (line: Line, value: unknown) => problemOf({ name: 'value', label: '', ...line }, { value });
@@ -26,18 +26,6 @@ describe('digits', () => {
     ['text', 'پژو ۲۰۶', 'پژو ۲۰۶'],
     ['latin', 'فیلم۱.mp4', 'فیلم۱.mp4'],
   ])('typed as %s, %j is %j', (type, text, value) => expect(typedValue({ type }, text)).toBe(value));
-
-  it('are mended in a stored record, and nothing else in it is', () => {
-    const fields: Field<{ title: string; length: string | null }>[] = [
-      { name: 'title', label: '' },
-      { name: 'length', label: '', type: 'digits' },
-    ];
-    const mended = (length: string | null) => withLatinDigits(fields, { title: 'جلسه ی ۱', length });
-    expect([mended('۱۲:۳۰'), mended(null)]).toEqual([
-      { title: 'جلسه ی ۱', length: '12:30' },
-      { title: 'جلسه ی ۱', length: null },
-    ]);
-  });
 });
 
 describe('a field', () => {
@@ -64,5 +52,6 @@ describe('a field', () => {
     [{ type: 'solarDate', max: '1400-01-01' }, '1405-01-01'],
     [{ type: 'select', required: true, options: cities }, 3],
     [{ required: true, isShown: () => false }, ''],
+    [{ type: 'amount', required: true, isShown: () => false, isCheckedWhenFolded: true }, null],
   ])('%j takes %j', (line, value) => expect(problem(line, value)).toBeUndefined());
 });

@@ -38,8 +38,9 @@ export interface Field<Model> {
   group?: string;
   /** What a select or radio offers; one choice can narrow the next. */
   options?(model: Model): readonly Option[];
-  /** A field that is folded away keeps its value and is not checked, unless it says so. */
+  /** A field that is folded away keeps its value, may be empty and is not checked, unless it says so. */
   isShown?(model: Model): boolean;
+  /** What it holds must be sound also then. */
   isCheckedWhenFolded?: boolean;
   /** What else changes when the user changes this field. */
   changes?(model: Model): Partial<Model>;
@@ -48,18 +49,15 @@ export interface Field<Model> {
 export const isNumeric = ({ type }: Pick<Field<never>, 'type'>): boolean =>
   type === 'number' || type === 'amount' || type === 'decimal';
 
-const holdsDigits = ({ type }: Pick<Field<never>, 'type'>): boolean => type === 'tel' || type === 'digits';
+export const isDateType = (type: Field<never>['type']): boolean => /date/i.test(type ?? '');
+
+export const hasDigits = (type: Field<never>['type']): boolean => type === 'tel' || type === 'digits';
 
 /** What is meant by the text in a field's box. */
 export function typedValue(field: Pick<Field<never>, 'type'>, text: string): string | number | null {
   if (isNumeric(field)) return typedNumber(text);
-  return holdsDigits(field) ? latinDigits(text) : text;
-}
-
-/** A record as its form holds it, in whichever digits it was stored. */
-export function withLatinDigits<Model extends object>(fields: readonly Field<Model>[], record: Model): Model {
-  const codes = fields.filter((field) => holdsDigits(field) && record[field.name]);
-  return { ...record, ...Object.fromEntries(codes.map(({ name }) => [name, latinDigits(String(record[name]))])) };
+  if (isDateType(field.type)) return text || null;
+  return hasDigits(field.type) ? latinDigits(text) : text;
 }
 
 const missing = 'این مورد را وارد کنید';
@@ -67,19 +65,19 @@ const missing = 'این مورد را وارد کنید';
 /** What is wrong with a field's value, in words for whoever typed it. */
 export function problemOf<Model>(field: Field<Model>, model: Model): string | undefined {
   const value = model[field.name];
-  const isLeftOut = field.isShown?.(model) === false && !field.isCheckedWhenFolded;
-  if (isLeftOut || field.type === 'checkbox') return undefined;
+  const isFolded = field.isShown?.(model) === false;
+  if ((isFolded && !field.isCheckedWhenFolded) || field.type === 'checkbox') return undefined;
   const own = field.problem?.(model);
   if (own) return own;
   if (field.options) {
     const isChosen = field.options(model).some((option) => option.value === value && value !== '');
     return field.required && !isChosen ? 'یک مورد را انتخاب کنید' : undefined;
   }
-  if (value == null || value === '') return field.required ? missing : undefined;
+  if (value == null || value === '') return field.required && !isFolded ? missing : undefined;
   // Its lists offer no day beyond the bounds, and one that was stored before may stay.
   if (field.type === 'solarDate') return undefined;
   if (isNumeric(field)) return numberProblem(field, Number(value));
-  return /date/i.test(field.type ?? '') ? dateProblem(field, String(value)) : textProblem(field, String(value));
+  return isDateType(field.type) ? dateProblem(field, String(value)) : textProblem(field, String(value));
 }
 
 type Limits = Pick<Field<never>, 'type' | 'min' | 'max' | 'pattern'>;

@@ -15,9 +15,10 @@ import {
 import { type FieldTree, form } from '@angular/forms/signals';
 import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
+import { latinDigits } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, acts } from '../calls/acts.ts';
-import { type Field, problemOf, rules, withLatinDigits } from './field.ts';
+import { type Field, hasDigits, isDateType, problemOf, rules } from './field.ts';
 import { FieldsComponent } from './fields.ts';
 
 /** A form and the act that stores it. */
@@ -64,6 +65,14 @@ export function recordForm<Model extends object>(
   };
 }
 
+/** What a form holds of a stored member. A null must not turn into what a new record begins with: that would be saved. */
+function held(stored: unknown, beginning: unknown, type: Field<never>['type']): unknown {
+  if (stored !== null) return hasDigits(type) ? latinDigits(String(stored)) : stored;
+  if (Array.isArray(beginning)) return [];
+  if (typeof beginning === 'boolean') return false;
+  return typeof beginning === 'string' && !isDateType(type) ? '' : null;
+}
+
 /** A form that is sent nowhere: the screen takes its model once it is complete. */
 export function localForm<Model extends object>(
   { fields, blank }: Pick<Editing<Model>, 'fields' | 'blank'>,
@@ -72,8 +81,10 @@ export function localForm<Model extends object>(
   const first = computed(() => {
     const record = start();
     const keys = Object.keys(blank) as (keyof Model)[];
-    const model = Object.fromEntries(keys.map((key) => [key, record?.[key] ?? blank[key]])) as Model;
-    return withLatinDigits(fields, model);
+    const typeOf = (key: keyof Model) => fields.find(({ name }) => name === key)?.type;
+    const valueOf = (key: keyof Model) =>
+      record?.[key] === undefined ? blank[key] : held(record[key], blank[key], typeOf(key));
+    return Object.fromEntries(keys.map((key) => [key, valueOf(key)])) as Model;
   });
   const model = linkedSignal(first);
   const tree = form(model, rules(fields));

@@ -5,6 +5,12 @@ import { AppSettings } from '../../core/app-settings.ts';
 import { InTurnDirective } from './in-turn.ts';
 import { SocialLinksComponent } from './social-links.ts';
 
+interface Seal {
+  name: string;
+  address: string;
+  picture: string;
+}
+
 /**
  * The end of a page: useful links, the phone application, the site elsewhere, who vouches for it, and whose it is. It
  * scrolls within the page's main part, so it is no landmark of its own.
@@ -49,7 +55,7 @@ import { SocialLinksComponent } from './social-links.ts';
 })
 export class FooterComponent {
   protected readonly settings = inject(AppSettings);
-  protected readonly seals = settings.trustSeals;
+  protected readonly seals: readonly Seal[] = settings.trustSeals;
   protected readonly own = [
     { text: 'دوره های آموزشی', address: '/Course' },
     { text: 'مدرسین', address: '/Teachers' },
