@@ -170,9 +170,18 @@ test("the super admin changes any field of a course, and never sees the last cou
   const share = page.getByText('سهم شما از فروش این دوره');
   await card(page, 'کار با دینامومتر').click();
   await page.getByLabel('سهم درصدی مدرس').fill('72.5');
+  await page.getByLabel('مدت زمان ویدیو').fill('۰۲:۱۵');
   await page.getByLabel('دوره خریدنی است؟').uncheck();
   expect(await send(page, 'ویرایش دوره', 'AdminUpdateCourse')).toMatchObject({
-    ...{ courseId: 62, portionPercent: 72.5, isBuy: false, isVip: false, isStopped: false, hasDegree: true },
+    ...{
+      courseId: 62,
+      videoTime: '02:15',
+      portionPercent: 72.5,
+      isBuy: false,
+      isVip: false,
+      isStopped: false,
+      hasDegree: true,
+    },
     imageName: expect.stringContaining('/course/'),
   });
   await card(page, 'کار با دینامومتر').filter({ hasText: 'ویژه' }).click();

@@ -22,8 +22,8 @@ for (const [role, who, waitingPage] of [
 
     await page.getByRole('link', { name: `ویرایش پروفایل ${who}` }).click();
     await expect(button(page, 'ویرایش مشخصات')).toBeDisabled();
-    await page.getByLabel('کد ملی').fill('0012345678');
-    await page.getByLabel('شماره شناسنامه').fill('42');
+    await page.getByLabel('کد ملی').fill('۰۰۱۲۳۴۵۶۷۸');
+    await page.getByLabel('شماره شناسنامه').fill('۴۲');
     await page.getByLabel('آدرس').fill('تهران');
     await page.getByLabel('ماه').selectOption('اردیبهشت');
     await page.getByLabel('روز').selectOption('31');
@@ -33,6 +33,7 @@ for (const [role, who, waitingPage] of [
 
     await page.reload();
     await expect(page.getByLabel('کد ملی')).toHaveValue('0012345678');
+    await expect(page.getByLabel('شماره شناسنامه')).toHaveValue('42');
     await expect(page.getByLabel('روز')).toHaveValue('31');
     await page.getByRole('link', { name: 'برگششت' }).click();
     await expect(page).toHaveURL(`/AccessDenied/${waitingPage}`);

@@ -132,6 +132,36 @@ test('back leads to the row that was opened, and nothing begun in a thread is in
   await expect(page.getByLabel('پاسخ شما')).toHaveValue('');
 });
 
+test('a question about a post goes when its thread is left', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/Questions/8');
+  await rows(page).first().getByRole('link').click();
+  await button(posts(page).first(), 'حذف').click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(rows(page).first().getByRole('link')).toBeFocused();
+});
+
+test('the notice of a sent answer closes by Escape and by a tap beside it, and the answer shows', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/Questions/8?questionid=1');
+  for (const [text, close] of [
+    ['پاسخ نخست مدیر', () => page.keyboard.press('Escape')],
+    ['پاسخ دوم مدیر', () => page.mouse.click(5, 5)],
+  ] as const) {
+    await page.getByLabel('پاسخ شما').fill(text);
+    await act(page, page, 'ایجاد پاسخ', 'ارسال');
+    await expect(button(page.getByRole('alertdialog'), 'رفرش')).toBeVisible();
+    await close();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(post(page, text)).toBeVisible();
+  }
+});
+
 test('a search text stays a text on the way back from a thread that was opened by its address', async ({
   page,
   signIn,

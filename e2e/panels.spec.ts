@@ -1,4 +1,4 @@
-import { button, card, confirm } from './find.ts';
+import { button, card, confirm, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const menus = [
@@ -52,7 +52,8 @@ test('a teacher adds, changes and deletes a lesson, and loses nothing by a failu
   await page.getByLabel('آدرس ویدئو فشرده شده').fill('lesson.mp4');
   await expect(button(page, 'درج ویدیو')).toBeDisabled();
   await expect(page.getByText('کامل کنید: حجم فایل')).toBeVisible();
-  await page.getByLabel('حجم فایل').fill('12 MB');
+  await page.getByLabel('حجم فایل').fill('۱۲ MB');
+  await page.getByLabel('مدت زمان ویدیو').fill('۱۲:۳۰');
 
   await page.getByLabel('آدرس ویدیو کامل است؟').check();
   await button(page, 'درج ویدیو').click();
@@ -64,8 +65,8 @@ test('a teacher adds, changes and deletes a lesson, and loses nothing by a failu
   await confirm(page);
   await expect(page.getByText('انجام نشد')).toBeVisible();
   await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('جلسه ی تازه');
-  await button(page, 'درج ویدیو').click();
-  await confirm(page);
+  const { video } = await send(page, 'درج ویدیو', 'AddOrUpdateVideo');
+  expect(video).toMatchObject({ videoTime: '12:30', size: '12 MB' });
   await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('');
   await expect(page.getByText('این مورد را وارد کنید')).toHaveCount(0);
 
@@ -123,13 +124,14 @@ test('only a missing bank account is offered to be added', async ({ page, signIn
   for (const box of await page.getByRole('textbox').all()) await box.fill('۱۲');
   // A stored write is a success, even when reading it again fails.
   await fault({ operation: 'User/GetSellerUserBankDetail', status: 503, times: 1 });
-  await button(page, 'درج مشخصات').click();
-  await confirm(page);
+  const sent = await send(page, 'درج مشخصات', 'AddOrUpdateSellerUserBankDetail');
+  const figures = { bankBranchCode: '12', cardCode: '12', shebaCode: '12', accountCode: '12' };
+  expect(sent).toMatchObject({ bankName: '۱۲', ...figures });
   await expect(button(page, 'تلاش دوباره')).toBeVisible();
   expect(await page.getByText('انجام نشد').count()).toBe(0);
   await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'ویرایش مشخصات')).toBeEnabled();
-  await expect(page.getByLabel('شماره شبا')).toHaveValue('۱۲');
+  await expect(page.getByLabel('شماره شبا')).toHaveValue('12');
 });
 
 test("an admin sets a course's portion and publishes it", async ({ page, signIn, fault }) => {

@@ -163,6 +163,25 @@ test.describe('inside the phone application', () => {
     await expect(page.getByText('آیا برای خروج مطمئن هستید؟')).toBeVisible();
   });
 
+  test('a file that the device cannot hand over is told, a cancelled hand-over is not', async ({ page, signIn }) => {
+    await signIn('buyer');
+    await page.addInitScript(() => {
+      const endings = ['Share canceled', 'Error sharing item'];
+      navigator.share = () => {
+        document.documentElement.dataset['shared'] = endings[0];
+        return Promise.reject(new Error(endings.shift()));
+      };
+    });
+    await page.goto('/RidirIrov/IntakeFlow');
+    await page.getByRole('button', { name: 'محاسبه' }).click();
+    const save = page.getByRole('button', { name: 'دانلود' });
+    await save.click();
+    await expect(page.locator('html')).toHaveAttribute('data-shared', 'Share canceled');
+    expect(await page.locator('.toasts p').count()).toBe(0);
+    await save.click();
+    await expect(page.getByText('مرورگر شما از این قابلیت پشتیبانی نمیکند')).toBeVisible();
+  });
+
   test('the link at the end of a payment brings what was bought', async ({ page, signIn }) => {
     await signIn('buyer');
     await page.goto('/Teachers');

@@ -61,8 +61,8 @@ test('upkeep: a payment is settled once, videos follow their folder, blocked add
   expect((await page.request.get(before)).status()).toBe(404);
   expect((await page.request.get(after)).headers()['content-type']).toBe('video/mp4');
 
-  await page.getByLabel('آدرس آی پی:').fill('198.51.100.9');
-  await send(page, 'بلوک کردن آی پی', 'SetBlockIp');
+  await page.getByLabel('آدرس آی پی:').fill('۱۹۸.۵۱.۱۰۰.۹');
+  expect(await send(page, 'بلوک کردن آی پی', 'SetBlockIp')).toMatchObject({ model: '198.51.100.9' });
   const opened = page.waitForEvent('popup');
   await send(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
   await expect((await opened).getByText('198.51.100.9')).toBeVisible();
@@ -113,6 +113,22 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
   await expect(row(page, 'PARTS10')).toContainText('حذف شده');
   await send(page, 'برگرداندن PARTS10', 'AdminRestoreOffCode', 'برگرداندن');
   await expect(button(page, 'حذف PARTS10')).toBeVisible();
+});
+
+test('an off code keeps its text although a deleted one has the same', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.route('**/GetAdminAllOffCodes', async (route) => {
+    const response = await route.fetch();
+    const { status, data } = await response.json();
+    const twins = data.map((code: object, index: number) => ({ ...code, id: 900 + index, isDelete: true }));
+    await route.fulfill({ response, json: { status, data: [...data, ...twins] } });
+  });
+  await page.goto('/AdminPanel/OffCode');
+  await button(page, 'ویرایش').click();
+  await row(page, 'PARTS10').first().getByText('PARTS10').click();
+  await page.getByLabel('فعال', { exact: true }).uncheck();
+  const sent = await send(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
+  expect(sent).toMatchObject({ id: 2, offCode: 'PARTS10', isActive: false });
 });
 
 test('a new banner, link and common question reach the public', async ({ page, signIn }) => {

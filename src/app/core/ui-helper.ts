@@ -1,5 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { type Observable, lastValueFrom } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { type Observable, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { generalError } from '../rules/texts.ts';
 import type { Answer, Status } from '../services/contract.ts';
 
@@ -22,8 +23,10 @@ export interface AlertOptions<Value> {
   about?: string;
   message?: string;
   buttons: readonly { text: string; value: Value }[];
-  /** A tap beside the alert closes it like its first button. */
+  /** Neither Escape nor a tap beside the alert closes it. */
   mustChoose?: boolean;
+  /** It is about what the page shows, and goes when that is left. */
+  leavesWithPage?: boolean;
 }
 
 /**
@@ -33,6 +36,7 @@ export interface AlertOptions<Value> {
 @Injectable({ providedIn: 'root' })
 export class UiHelper {
   private readonly injector = inject(Injector);
+  private readonly router = inject(Router);
   private readonly notices = new Map<string, Promise<unknown>>();
   private waits = 0;
   private indicator: HTMLDialogElement | undefined;
@@ -86,7 +90,9 @@ export class UiHelper {
   }
 
   /** Answers the value of the button that was pressed, or undefined when the alert was left otherwise. */
-  async alert<Value>({ header, about, message, buttons, mustChoose }: AlertOptions<Value>): Promise<Value | undefined> {
+  async alert<Value>(options: AlertOptions<Value>): Promise<Value | undefined> {
+    const { header, about, message, buttons, mustChoose, leavesWithPage } = options;
+    const leaving = firstValueFrom(this.router.events.pipe(filter((event) => event instanceof NavigationStart)));
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector.get(AlertController).create({
       header,
@@ -97,6 +103,7 @@ export class UiHelper {
       buttons: buttons.map(({ text, value }, index) => ({ text, role: `button-${index}`, handler: () => void value })),
     });
     await alert.present();
+    if (leavesWithPage) void leaving.then(() => alert.dismiss());
     const { role } = await alert.onDidDismiss();
     return buttons[Number(role?.replace('button-', ''))]?.value;
   }
@@ -107,7 +114,7 @@ export class UiHelper {
       { text: 'لغو', value: false },
       { text: act, value: true },
     ];
-    return !!(await this.alert({ header, about, message: question, buttons }));
+    return !!(await this.alert({ header, about, message: question, buttons, leavesWithPage: true }));
   }
 
   /** Two parts of a page may learn the same thing at the same time; it is told once. */

@@ -5,9 +5,9 @@ export const leadingInt = (text: unknown): number => Number.parseInt(String(text
 export const wholeNumber = (text: string | undefined): number | undefined =>
   /^\d{1,15}$/.test(text ?? '') ? Number(text) : undefined;
 
-/** Persian and Arabic digits as the digits that numbers are written with. */
+/** Persian and Arabic digits, and the point between them, as numbers are written with. */
 export const latinDigits = (text: string): string =>
-  text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
+  text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf)).replaceAll('٫', '.');
 
 /** Phone numbers are kept without the zero that is dialled in front of their ten digits. */
 export const dialled = (phoneNumber: string): string => phoneNumber.replace(/^[1-9]\d{9}$/, '0$&');
@@ -16,7 +16,7 @@ export const dialled = (phoneNumber: string): string => phoneNumber.replace(/^[1
  * NaN for what is no number.
  */
 export function typedNumber(text: string): number | null {
-  const plain = latinDigits(text).trim().replace('٫', '.').replace('−', '-');
+  const plain = latinDigits(text).trim().replace('−', '-');
   if (!plain) return null;
   const isNumber = /^[-+]?((\d+|[1-9]\d{0,2}([,٬]\d{3})+)(\.\d*)?|\.\d+)(e[-+]?\d{1,2})?$/i.test(plain);
   return isNumber ? Number(plain.replace(/[,٬]/g, '')) : Number.NaN;

@@ -19,6 +19,7 @@ function platformProblem(address: string): string | undefined {
 /** An address that isn't complete names a file in the video folder, and must not lead out of it. */
 function fileProblem(label: string, address: string, isComplete: boolean): string | undefined {
   if (isComplete) return isAddress(address) ? undefined : `${label} کامل نیست: باید با https یا http شروع شود`;
+  if (/^\s*([a-z]+:)?\/\//i.test(address)) return `${label} کامل است: گزینه ی کامل بودن آن را هم انتخاب کنید`;
   return /(^|[/\\])(\.|%2e){2}([/\\]|$)/i.test(address) ? `${label} نباید از پوشه ی ویدئو ها بیرون برود` : undefined;
 }
 

@@ -35,7 +35,7 @@ export const registerFields: readonly Field<NewMember>[] = [
     label: 'شماره موبایل',
     type: 'tel',
     required: true,
-    pattern: /^[0۰٠][9۹٩][0-9۰-۹٠-٩]{9}$/,
+    pattern: /^09\d{9}$/,
     placeholder: '09120000000',
     autocomplete: 'tel',
   },

@@ -8,7 +8,6 @@ import { Captcha } from '../../core/captcha.ts';
 import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
-import { latinDigits } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import { AccountService } from '../../services/account.service.ts';
 import { rules, toFirstProblem } from '../../shared/fields/field.ts';
@@ -70,7 +69,6 @@ export class AccountComponent {
           ? this.accounts[`${this.application()?.role ?? ''}Register` as const]({
               ...this.newMember().value(),
               email,
-              phoneNumber: latinDigits(this.newMember.phoneNumber().value()),
               inviteId: Number(this.invite()) || 0,
               token,
             })

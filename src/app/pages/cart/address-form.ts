@@ -1,6 +1,6 @@
 import { Component, ElementRef, afterNextRender, inject, input, output } from '@angular/core';
 import { tap } from 'rxjs';
-import { dialled, latinDigits } from '../../rules/numbers.ts';
+import { dialled } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
 import { UserService } from '../../services/user.service.ts';
@@ -48,13 +48,8 @@ export class AddressFormComponent {
   }
 
   private onChangeAddress(typed: UserAddress) {
-    const address = {
-      ...typed,
-      // Without the zeros in front.
-      phoneNumber: String(Number(latinDigits(typed.phoneNumber))),
-      homePhoneNumber: latinDigits(typed.homePhoneNumber),
-      postCode: latinDigits(typed.postCode),
-    };
+    // Without the zeros in front.
+    const address = { ...typed, phoneNumber: String(Number(typed.phoneNumber)) };
     return this.users
       .AddOrUpdateUserProductAddress(address)
       .pipe(tap(({ status, data }) => status === 'Success' && this.saved.emit({ ...address, id: address.id || data })));

@@ -49,7 +49,7 @@ export const addressFields = (book: () => UserAddressBook): Field<UserAddress>[]
     type: 'tel',
     required: true,
     // Ten digits or more without the zeros in front.
-    pattern: /^[0۰٠]*[1-9۱-۹١-٩][0-9۰-۹٠-٩]{9,14}$/,
+    pattern: /^0*[1-9]\d{9,14}$/,
     max: 15,
     placeholder: 'موبایل را وارد کنید',
   },
@@ -57,11 +57,11 @@ export const addressFields = (book: () => UserAddressBook): Field<UserAddress>[]
     name: 'homePhoneNumber',
     label: 'تلفن ثابت',
     type: 'tel',
-    pattern: /^[0-9۰-۹٠-٩]*$/,
+    pattern: /^\d*$/,
     max: 25,
     placeholder: 'تلفن ثابت اختیاری',
   },
-  { name: 'postCode', label: 'کدپستی', max: 11, placeholder: 'کدپستی را وارد کنید' },
+  { name: 'postCode', label: 'کدپستی', type: 'tel', max: 11, placeholder: 'کدپستی را وارد کنید' },
   {
     name: 'address',
     label: 'آدرس',

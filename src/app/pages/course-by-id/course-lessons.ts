@@ -48,6 +48,7 @@ export class CourseLessonsComponent {
         { text: 'لغو', value: false },
         { text: 'ثبت خرید', value: true },
       ],
+      leavesWithPage: true,
     });
     if (wantsToBuy) await this.state.onBuy();
   }

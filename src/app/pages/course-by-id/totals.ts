@@ -1,11 +1,16 @@
+import { typedNumber } from '../../rules/numbers.ts';
+
 type Texts = readonly (string | null | undefined)[];
+
+/** Authors write what they like; what is no number adds nothing. */
+const numberIn = (text: string): number => typedNumber(text) || 0;
 
 const twoDigits = (number: number): string => String(number).padStart(2, '0');
 
 /** The sum of lengths written as minutes:seconds, as hours:minutes:seconds. */
 export function totalVideoTime(lengths: Texts): string {
   const seconds = lengths.reduce((sum, length) => {
-    const [minutes = 0, seconds = 0] = (length || '0').split(':').map(Number);
+    const [minutes = 0, seconds = 0] = (length ?? '').split(':').map(numberIn);
     return sum + minutes * 60 + seconds;
   }, 0);
   return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
@@ -20,7 +25,7 @@ export function totalSize(sizes: Texts): string {
     if (!size) continue;
     const [amount, unit = 'MB'] = size.split(' ');
     const index = units.indexOf(unit.toUpperCase());
-    if (index >= 0) sums[index] += Number(amount);
+    if (index >= 0) sums[index] += numberIn(amount);
   }
   for (let index = 0; index < units.length - 1; index++) {
     sums[index + 1] += Math.floor(sums[index] / 1024);

@@ -6,7 +6,7 @@ import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
-import { refundTerms, wholesaleTerms } from './terms.ts';
+import { placeOf, refundTerms, wholesaleTerms } from './terms.ts';
 
 /** Who sells the product, how it is sent, and on which terms. The price goes between them and the closing notice. */
 @Component({
@@ -29,10 +29,10 @@ import { refundTerms, wholesaleTerms } from './terms.ts';
         }
       </p>
     }
-    @if (seller && (item.isBikeDeliverySend || item.isOwnDeliverySend)) {
+    @if ((item.isBikeDeliverySend || item.isOwnDeliverySend) && placeOf(seller); as place) {
       <p>
         <app-icon name="location-outline" />
-        {{ seller.provinceName }}، شهر {{ seller.cityName }}
+        {{ place }}
       </p>
     }
     <app-fact label="فروشنده:">{{ seller ? seller.name + ' ' + seller.family : '' }}</app-fact>
@@ -56,6 +56,8 @@ export class ProductTermsComponent {
   protected readonly choice = inject(Choice);
   protected readonly state = inject(ProductState);
   protected readonly product = computed(() => this.state.product()!);
+
+  protected readonly placeOf = placeOf;
 
   protected readonly allTerms = computed(() => {
     const product = this.product();

@@ -1,5 +1,6 @@
+import type { SellerUser } from '../../services/records/person.ts';
 import type { ProductDetail } from '../../services/records/product.ts';
-import { refundTerms, wholesaleTerms } from './terms.ts';
+import { placeOf, refundTerms, wholesaleTerms } from './terms.ts';
 
 const steps = { discountOrderCount: 5, discountPercent: 3, maxDiscountPercent: 15 };
 const closing = '\nاگر محصول تخفیف خورده باشد، شرایط تخفیف عمده اعمال نمیشود';
@@ -32,3 +33,11 @@ it.each([
   const product = { referableDescription: 'هفت روز', referableReducePercent, referableReducePrice };
   expect(refundTerms(product as ProductDetail)).toBe(terms);
 });
+
+it.each([
+  [{ provinceName: 'فارس', cityName: 'شیراز' }, 'فارس، شهر شیراز'],
+  [{ provinceName: 'فارس', cityName: '' }, 'فارس'],
+  [{ provinceName: '', cityName: 'شیراز' }, 'شهر شیراز'],
+  [{ provinceName: null, cityName: null }, ''],
+  [undefined, ''],
+])('the place %j reads %j', (seller, place) => expect(placeOf(seller as SellerUser)).toBe(place));

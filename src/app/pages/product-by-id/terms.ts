@@ -1,6 +1,10 @@
+import type { SellerUser } from '../../services/records/person.ts';
 import type { ProductDetail } from '../../services/records/product.ts';
 
 /** The terms of sellers as plain texts. */
+
+export const placeOf = (seller: SellerUser | null | undefined): string =>
+  [seller?.provinceName, seller?.cityName && `شهر ${seller.cityName}`].filter(Boolean).join('، ');
 
 export function wholesaleTerms(product: ProductDetail): string {
   const { hasDiscountForEachOrder, discountOrderCount, discountPercent, discountPrice } = product;

@@ -56,6 +56,8 @@ async function share(path: string, bytes: Blob): Promise<void> {
     Array.from(new Uint8Array(await bytes.arrayBuffer()), (byte) => String.fromCharCode(byte)).join(''),
   );
   const { uri } = await Filesystem.writeFile({ path, data, directory: Directory.Cache });
-  // Leaving the device's list without a choice counts as a failure there.
-  await Share.share({ files: [uri] }).catch(() => undefined);
+  await Share.share({ files: [uri] }).catch((failure: Error) => {
+    // Leaving the device's list without a choice counts as a failure there, which only its words tell apart.
+    if (!/cancel/i.test(failure.message)) throw failure;
+  });
 }

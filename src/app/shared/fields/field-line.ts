@@ -3,8 +3,8 @@ import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
-import { rial, typedNumber } from '../../rules/numbers.ts';
-import { type Field, type Option, isDateType, isNumeric } from './field.ts';
+import { rial } from '../../rules/numbers.ts';
+import { type Field, type Option, isNumeric, typedValue } from './field.ts';
 import { HtmlEditorComponent } from './html-editor.ts';
 import { SolarDateComponent } from './solar-date.ts';
 
@@ -61,16 +61,14 @@ export class FieldLineComponent implements FormValueControl<unknown> {
   });
   protected readonly describedBy = computed(() => (this.problem() || this.help() ? `${this.id}-note` : null));
 
-  /** What stands in the box; a number stays as it was typed while it still means the value. */
+  /** What stands in the box; it stays as it was typed while it still means the value. */
   protected readonly text = linkedSignal<unknown, string>({
     source: this.value,
     computation: (value, previous) => {
       const text = String(value ?? '');
       if (this.type() === 'date') return text.slice(0, 10);
       if (this.type() === 'datetime') return text.slice(0, 16);
-      return previous && isNumeric(this.line()) && Object.is(typedNumber(previous.value), value)
-        ? previous.value
-        : text;
+      return previous && Object.is(typedValue(this.line(), previous.value), value) ? previous.value : text;
     },
   });
 
@@ -86,8 +84,7 @@ export class FieldLineComponent implements FormValueControl<unknown> {
 
   protected take(text: string): void {
     this.text.set(text);
-    if (isNumeric(this.line())) this.choose(typedNumber(text));
-    else this.choose(isDateType(this.type()) ? text || null : text);
+    this.choose(typedValue(this.line(), text));
   }
 
   protected explain(): void {

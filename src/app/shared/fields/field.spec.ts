@@ -1,5 +1,5 @@
 import { typedNumber } from '../../rules/numbers.ts';
-import { type Field, problemOf } from './field.ts';
+import { type Field, problemOf, typedValue } from './field.ts';
 
 type Line = Omit<Field<{ value: unknown }>, 'name' | 'label'>;
 const problem = (line: Line, value: unknown) => problemOf({ name: 'value', label: '', ...line }, { value });
@@ -16,6 +16,16 @@ describe('a typed number', () => {
     ['0x10', Number.NaN],
     ['12a', Number.NaN],
   ])('%j is %d', (text, number) => expect(typedNumber(text)).toBe(number));
+});
+
+describe('digits', () => {
+  it.each<[Line['type'], string, string]>([
+    ['digits', '۱۲:۳۰', '12:30'],
+    ['digits', '۱٫۵ GB', '1.5 GB'],
+    ['tel', '٠٠۱۲', '0012'],
+    ['text', 'پژو ۲۰۶', 'پژو ۲۰۶'],
+    ['latin', 'فیلم۱.mp4', 'فیلم۱.mp4'],
+  ])('typed as %s, %j is %j', (type, text, value) => expect(typedValue({ type }, text)).toBe(value));
 });
 
 describe('a field', () => {

@@ -1,5 +1,5 @@
 import { type FieldTree, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
-import { rial } from '../../rules/numbers.ts';
+import { latinDigits, rial, typedNumber } from '../../rules/numbers.ts';
 import { isAddress } from '../../rules/texts.ts';
 
 export interface Option {
@@ -8,7 +8,9 @@ export interface Option {
 }
 
 /** A `url` is an address that the back end takes; `latin` is any other text that reads from the left. */
-type TextType = 'text' | 'email' | 'password' | 'tel' | 'url' | 'latin' | 'textarea' | 'html';
+type TextType = 'text' | 'email' | 'password' | 'url' | 'latin' | 'textarea' | 'html';
+/** Codes, lengths and sizes: "12:30", "1 MB". A `tel` has only digits. Typed in any digits, they hold Latin ones. */
+type DigitsType = 'tel' | 'digits';
 /** Whole numbers, whole toman, and any number. They hold null while empty and NaN while they hold no number. */
 type NumberType = 'number' | 'amount' | 'decimal';
 /** "1370-01-01" in the solar calendar, the same in the Gregorian one, and "2026-01-01T12:00" in local time. */
@@ -18,7 +20,7 @@ type DateType = 'solarDate' | 'date' | 'datetime';
 export interface Field<Model> {
   name: keyof Model & string;
   label: string;
-  type?: TextType | NumberType | DateType | 'select' | 'radio' | 'checkbox';
+  type?: TextType | DigitsType | NumberType | DateType | 'select' | 'radio' | 'checkbox';
   required?: boolean;
   /** Least and greatest length of a text, value of a number, or date. */
   min?: number | string;
@@ -48,6 +50,15 @@ export const isNumeric = ({ type }: Pick<Field<never>, 'type'>): boolean =>
   type === 'number' || type === 'amount' || type === 'decimal';
 
 export const isDateType = (type: Field<never>['type']): boolean => /date/i.test(type ?? '');
+
+export const hasDigits = (type: Field<never>['type']): boolean => type === 'tel' || type === 'digits';
+
+/** What is meant by the text in a field's box. */
+export function typedValue(field: Pick<Field<never>, 'type'>, text: string): string | number | null {
+  if (isNumeric(field)) return typedNumber(text);
+  if (isDateType(field.type)) return text || null;
+  return hasDigits(field.type) ? latinDigits(text) : text;
+}
 
 const missing = 'این مورد را وارد کنید';
 

@@ -15,9 +15,10 @@ import {
 import { type FieldTree, form } from '@angular/forms/signals';
 import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
+import { latinDigits } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, acts } from '../calls/acts.ts';
-import { type Field, isDateType, problemOf, rules } from './field.ts';
+import { type Field, hasDigits, isDateType, problemOf, rules } from './field.ts';
 import { FieldsComponent } from './fields.ts';
 
 /** A form and the act that stores it. */
@@ -64,8 +65,9 @@ export function recordForm<Model extends object>(
   };
 }
 
-/** What a stored null becomes. It must not turn into the value that a new record begins with: that would be saved. */
-function emptied(beginning: unknown, type: Field<never>['type']): unknown {
+/** What a form holds of a stored member. A null must not turn into what a new record begins with: that would be saved. */
+function held(stored: unknown, beginning: unknown, type: Field<never>['type']): unknown {
+  if (stored !== null) return hasDigits(type) ? latinDigits(String(stored)) : stored;
   if (Array.isArray(beginning)) return [];
   if (typeof beginning === 'boolean') return false;
   return typeof beginning === 'string' && !isDateType(type) ? '' : null;
@@ -81,7 +83,7 @@ export function localForm<Model extends object>(
     const keys = Object.keys(blank) as (keyof Model)[];
     const typeOf = (key: keyof Model) => fields.find(({ name }) => name === key)?.type;
     const valueOf = (key: keyof Model) =>
-      record?.[key] === undefined ? blank[key] : (record[key] ?? emptied(blank[key], typeOf(key)));
+      record?.[key] === undefined ? blank[key] : held(record[key], blank[key], typeOf(key));
     return Object.fromEntries(keys.map((key) => [key, valueOf(key)])) as Model;
   });
   const model = linkedSignal(first);

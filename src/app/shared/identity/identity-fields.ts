@@ -1,4 +1,3 @@
-import { latinDigits } from '../../rules/numbers.ts';
 import type { UserIdentityDetail } from '../../services/records/identity.ts';
 import type { Field } from '../fields/field.ts';
 
@@ -24,32 +23,32 @@ export const blankIdentity: UserIdentityDetail = {
   birthDate: '',
 };
 
-/** A code is a text, since its first zeros count; it may be typed in any digits. */
-const code = (line: Line): Line => ({
-  ...line,
-  type: 'tel',
-  changes: (model) => ({ [line.name]: latinDigits(String(model[line.name])) }),
-});
-
 const lines: Line[] = [
   { name: 'name', label: 'نام', placeholder: 'نام را وارد کنید', min: 3, max: 100, group: 'مشخصات شناسنامه ای' },
   { name: 'family', label: 'نام خانوادگی', placeholder: 'نام خانوادگی را وارد کنید', min: 3, max: 200 },
   { name: 'fatherName', label: 'نام پدر', placeholder: 'نام پدر را وارد کنید', min: 3, max: 200 },
-  code({ name: 'nationalCode', label: 'شماره ملی', placeholder: 'شماره ملی را وارد کنید', max: 13 }),
-  code({ name: 'identificationCode', label: 'شماره شناسنامه', placeholder: 'شماره شناسنامه را وارد کنید', max: 13 }),
+  { name: 'nationalCode', label: 'شماره ملی', placeholder: 'شماره ملی را وارد کنید', type: 'tel', max: 13 },
+  {
+    name: 'identificationCode',
+    label: 'شماره شناسنامه',
+    placeholder: 'شماره شناسنامه را وارد کنید',
+    type: 'tel',
+    max: 13,
+  },
   { name: 'placeOfIssue', label: 'محل صدور', placeholder: 'محل صدور را وارد کنید', min: 3, max: 200 },
   { name: 'placeOfBirth', label: 'محل تولد', placeholder: 'محل تولد را وارد کنید', min: 3, max: 200 },
   { name: 'birthDate', label: 'تاریخ تولد میلادی', type: 'date', min: '1900-01-01', max: '2420-01-01' },
-  code({
+  {
     name: 'phoneNumber',
     label: 'شماره موبایل',
     placeholder: 'موبایل را وارد کنید',
+    type: 'tel',
     min: 10,
     max: 15,
     pattern: /^\+?0*[1-9]\d{9,}$/,
     group: 'تماس و نشانی',
-  }),
-  code({ name: 'postCode', label: 'کدپستی', placeholder: 'کدپستی را وارد کنید', max: 11 }),
+  },
+  { name: 'postCode', label: 'کدپستی', placeholder: 'کدپستی را وارد کنید', type: 'tel', max: 11 },
   { name: 'address', label: 'آدرس', placeholder: 'آدرس را وارد کنید', type: 'textarea', rows: 2, min: 3, max: 2000 },
   {
     name: 'nationalImage',

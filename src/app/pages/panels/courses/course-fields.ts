@@ -63,8 +63,8 @@ export const superAdminFields: Field<CourseModel>[] = [
 
   { group, ...nameField('عنوان') },
   { ...level, required: true },
-  { name: 'videoTime', label: 'مدت زمان ویدیو', type: 'latin', required: true, min: 5, max: 30, placeholder: '00:00' },
-  { name: 'size', label: 'حجم فایل', type: 'latin', required: true, max: 20, placeholder: '1 MB' },
+  { name: 'videoTime', label: 'مدت زمان ویدیو', type: 'digits', required: true, min: 5, max: 30, placeholder: '00:00' },
+  { name: 'size', label: 'حجم فایل', type: 'digits', required: true, max: 20, placeholder: '1 MB' },
   { name: 'point', label: 'امتیاز', type: 'decimal', ...upToHundred, placeholder: 'امتیاز' },
 
   { group: 'تصویر و ویدئو', name: 'imageUrl', label: 'آدرس تصویر', ...imageBox },

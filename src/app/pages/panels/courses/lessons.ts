@@ -11,7 +11,7 @@ const fields = (previewLabel = 'ویدیو پیش نمایش در آپارات �
   ...videoFields.source,
   { name: 'videoNamePreview', label: 'آدرس ویدئو پیش نمایش', ...addressBox },
   ...videoFields.length,
-  { name: 'size', label: 'حجم فایل', type: 'latin', required: true, max: 20, placeholder: '1 MB' },
+  { name: 'size', label: 'حجم فایل', type: 'digits', required: true, max: 20, placeholder: '1 MB' },
   ...videoFields.playing,
   { name: 'hasPredictionPreview', label: previewLabel, type: 'checkbox' },
 ];

@@ -113,7 +113,8 @@ export class PostThreadComponent {
     const send = (token: string) => this.inbox.calls.reply({ ...reply, token });
     if (!(await this.moderated.submit({ send, thanks: 'پاسخ ثبت شد' }))) return;
     this.answerForm.reset();
-    await this.ui.notice('پاسخ شما ارسال شد. رفرش کنید', 'رفرش');
+    const buttons = [{ text: 'رفرش', value: null }];
+    await this.ui.alert({ header: 'توجه', message: 'پاسخ شما ارسال شد. رفرش کنید', buttons, leavesWithPage: true });
     this.thread.retry();
     this.focus('.answering');
   }

@@ -79,7 +79,15 @@ export const videoFields = {
     { name: 'videoUrlOnline', label: 'آدرس ویدئو آنلاین', ...addressBox },
   ],
   length: [
-    { name: 'videoTime', label: 'مدت زمان ویدیو', type: 'latin', required: true, min: 5, max: 5, placeholder: '00:00' },
+    {
+      name: 'videoTime',
+      label: 'مدت زمان ویدیو',
+      type: 'digits',
+      required: true,
+      min: 5,
+      max: 5,
+      placeholder: '00:00',
+    },
   ],
   playing: [
     { group: 'پخش', name: 'isFree', label: 'رایگان است؟', type: 'checkbox' },

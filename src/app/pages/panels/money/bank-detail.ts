@@ -22,10 +22,10 @@ const blank: BankDetail = {
 const lines: Field<BankDetail>[] = [
   { name: 'bankName', label: 'نام بانک', placeholder: 'نام بانک را وارد کنید' },
   { name: 'bankBranchName', label: 'نام شعبه', placeholder: 'نام شعبه را وارد کنید' },
-  { name: 'bankBranchCode', label: 'کد شعبه', placeholder: 'کد شعبه را وارد کنید', type: 'latin' },
-  { name: 'cardCode', label: 'شماره کارت', placeholder: 'شماره کارت خود را وارد کنید', type: 'latin' },
-  { name: 'shebaCode', label: 'شماره شبا', placeholder: 'شماره شبا خود را وارد کنید', type: 'latin' },
-  { name: 'accountCode', label: 'شماره حساب', placeholder: 'شماره حساب خود را وارد کنید', type: 'latin' },
+  { name: 'bankBranchCode', label: 'کد شعبه', placeholder: 'کد شعبه را وارد کنید', type: 'digits' },
+  { name: 'cardCode', label: 'شماره کارت', placeholder: 'شماره کارت خود را وارد کنید', type: 'digits' },
+  { name: 'shebaCode', label: 'شماره شبا', placeholder: 'شماره شبا خود را وارد کنید', type: 'digits' },
+  { name: 'accountCode', label: 'شماره حساب', placeholder: 'شماره حساب خود را وارد کنید', type: 'digits' },
   { name: 'accountType', label: 'نوع حساب', placeholder: 'نوع حساب خود را وارد کنید' },
 ];
 const fields = lines.map((field) => ({ ...field, required: true, max: 1_000_000 }));

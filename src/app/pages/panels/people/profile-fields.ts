@@ -13,8 +13,8 @@ const text = <Name extends keyof ProfileTexts>(
 export const identityFields: readonly Field<Identity>[] = [
   text('name', 'نام', { group: 'مشخصات هویتی' }),
   text('family', 'نام خانوادگی'),
-  text('nationalCode', 'کد ملی'),
-  text('identificationCode', 'شماره شناسنامه'),
+  text('nationalCode', 'کد ملی', { type: 'tel' }),
+  text('identificationCode', 'شماره شناسنامه', { type: 'tel' }),
   text('birthDay', 'تاریخ تولد', { type: 'solarDate' }),
   text('address', 'آدرس', { type: 'textarea', placeholder: 'آدرس محل سکونت', rows: 2 }),
 ];

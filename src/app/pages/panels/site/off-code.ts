@@ -135,11 +135,11 @@ export class OffCodeComponent {
     else this.searched.set(text);
   }
 
-  /** The back end refuses a second code of the same text, deleted or not, and doesn't say why. */
+  /** The back end refuses a second code of the same text, deleted or not, and doesn't say why. A stored one keeps its own. */
   private clashOf(text: string): string | undefined {
     const own = this.list.segment() === 'Update' ? this.list.selected() : undefined;
-    const plain = latinDigits(text.trim());
-    const twin = this.codes.value()?.find((code) => code !== own && latinDigits(code.offCode) === plain);
+    const isSame = ({ offCode }: OffCodeRequest) => latinDigits(offCode.trim()) === latinDigits(text.trim());
+    const twin = own && isSame(own) ? undefined : this.codes.value()?.find(isSame);
     return twin && (twin.isDelete ? 'این کد در میان کد های حذف شده هست' : 'این کد قبلا ثبت شده است');
   }
 

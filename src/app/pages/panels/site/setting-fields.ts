@@ -56,7 +56,7 @@ export const fields: readonly Field<SiteSetting>[] = [
   video('courseExamVideo', 'آدرس ویدیو آزمون دوره'),
   { name: 'isCourseDisabled', label: 'آموزشگاه متوقف شود؟', type: 'checkbox', group: 'وضعیت سایت' },
   { name: 'isProductDisabled', label: 'فروشگاه متوقف شود؟', type: 'checkbox' },
-  { ...address('siteVersion', 'ورژن سایت'), type: 'latin' },
+  { ...address('siteVersion', 'ورژن سایت'), type: 'digits' },
   { name: 'isOff', label: 'تخفیف زمان دار؟', type: 'checkbox', group: 'تخفیف زمان دار' },
   { name: 'limitTitle', label: 'عنوان تایمر', max: 1000, placeholder: 'عنوان تایمر' },
   { name: 'offDate', label: 'اعتبار تخفیف', type: 'datetime' },

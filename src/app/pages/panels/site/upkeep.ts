@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { tap } from 'rxjs';
 import { UiHelper } from '../../../core/ui-helper.ts';
+import { latinDigits } from '../../../rules/numbers.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { OrderService } from '../../../services/order.service.ts';
@@ -55,6 +56,7 @@ export class UpkeepComponent {
   private readonly ui = inject(UiHelper);
 
   protected readonly ip = signal('');
+  protected readonly latinDigits = latinDigits;
   protected readonly place = signal<Whereabouts>({ ip_address: '0.0.0.0', latitude: 0, longitude: 0 });
 
   private readonly courseFolder = videoFolder('Course', 'محل ذخیره ویدیو های دوره');
