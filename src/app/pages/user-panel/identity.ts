@@ -1,4 +1,5 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { latinDigits } from '../../rules/numbers.ts';
 import type { UserIdentityDetail } from '../../services/records/identity.ts';
 import { UserService } from '../../services/user.service.ts';
 import { loadedOnce } from '../../shared/calls/loaded.ts';
@@ -52,10 +53,11 @@ export class IdentityComponent {
     this.stored.value,
   );
 
-  /** Every save costs the verification, so one that changes nothing is not offered. */
+  /** Every save costs the verification, so one that changes nothing, or only the digits' script, is not offered. */
   protected readonly obstacle = computed(() => {
     const [typed, stored] = [this.form.model(), this.stored.value()];
-    const isSame = stored && identityFields.every(({ name }) => typed[name] === stored[name]);
+    const plain = (value: unknown) => latinDigits(String(value ?? ''));
+    const isSame = stored && identityFields.every(({ name }) => plain(typed[name]) === plain(stored[name]));
     return isSame ? 'هنوز چیزی را تغییر نداده اید' : '';
   });
 
