@@ -24,7 +24,10 @@ function file(answer: Bytes | Refusal): Reply {
   return { headers: { 'content-type': type, 'cache-control': 'no-store' }, body: answer.content };
 }
 
-/** Changes nothing but counts of views and marks of what was seen. Beginning an exam is an act, whatever its name says. */
+/**
+ * Reading may count a view or mark a thread as seen, which its answer doesn't wait for; everything else is an act.
+ * Beginning an exam is one too, whatever its name says.
+ */
 export const onlyReads = ({ method }: Served): boolean => /\.Get(?!ExamByIdForBegin)/.test(method);
 
 export async function answerOperation(request: IncomingMessage, address: string): Promise<Reply> {

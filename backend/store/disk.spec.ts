@@ -5,13 +5,16 @@ import type { IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
+import { Readable } from 'node:stream';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { answerOperation } from '../http/api.ts';
+import { gateway } from '../outside/gateway.ts';
 import { seed } from '../seed/index.ts';
 import type { Shape } from '../shapes/shape.ts';
 import { aCourse, aUser } from '../testing/fixtures.ts';
 import { kept, openDisk } from './disk.ts';
 import { fill, newId, store } from './index.ts';
+import type { Payment } from './payments.ts';
 
 let folder: string;
 const file = () => join(folder, 'store.sqlite');
@@ -135,6 +138,18 @@ it('leaves alone what a request has not looked at, and everything while it only 
   expect((await answerOperation(request, 'Site/GetSetting')).body).toContain('Success');
   expect(look).not.toHaveBeenCalled();
   disk.close();
+});
+
+it("keeps the gateway's answer before the payer is sent back", async () => {
+  const disk = open();
+  store.payments.push({ id: 1, kind: 'wallet', authority: 'code', state: 'open' } as Payment);
+  disk.keep();
+  const request = Object.assign(Readable.from([Buffer.from('answer=pay')]), { method: 'POST' });
+  expect(await gateway(request as unknown as IncomingMessage, 'code')).toMatchObject({ status: 303 });
+  disk.close();
+  fill({});
+  open().close();
+  expect(store.payments).toMatchObject([{ state: 'paid' }]);
 });
 
 async function start(): Promise<{ server: ChildProcess; api: string }> {

@@ -30,7 +30,10 @@ export function kept<Answer>(act: () => Answer): Answer {
   }
 }
 
-/** Those who only read don't wait for the file, and read on when it is full. The views that they add are written later. */
+/**
+ * Reading doesn't wait for the file, and goes on when it is full: the views that it counts are written within a second,
+ * or just before the next act, so that a failure of one is no failure of the other.
+ */
 function keepViews(): void {
   try {
     disk?.keep();
