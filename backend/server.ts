@@ -13,7 +13,7 @@ import { captcha, lookup, map } from './outside/services.ts';
 import { player, storedFilm, watch } from './outside/video.ts';
 import { seed } from './seed/index.ts';
 import { shapes } from './shapes/index.ts';
-import { openDisk, type Disk } from './store/disk.ts';
+import { openDisk } from './store/disk.ts';
 import { store } from './store/index.ts';
 
 type Answer = (request: IncomingMessage, part: string) => Reply | Promise<Reply>;
@@ -26,20 +26,6 @@ const local =
   (answer: Answer): Answer =>
   (request, part) =>
     isFromThisMachine(request) ? answer(request, part) : text('Not found', 404);
-
-/** Where the data are kept; tests keep them in memory alone. */
-let disk: Disk | undefined;
-
-/** What a request has changed is on disk before it is answered. */
-const kept =
-  (answer: Answer): Answer =>
-  async (request, part) => {
-    try {
-      return await answer(request, part);
-    } finally {
-      disk?.keep();
-    }
-  };
 
 /** The phone application shows these pages of outside services in frames, from an origin of its own. */
 const framable =
@@ -59,8 +45,8 @@ const startAnew = (): Reply => {
 
 /** What the server answers by itself; every other address belongs to the built application. */
 const routes: [RegExp, Answer][] = [
-  [/^\/api\/(.+)$/i, kept(answerOperation)],
-  [/^\/pg\/StartPay\/([\w-]+)$/, kept(gateway)],
+  [/^\/api\/(.+)$/i, answerOperation],
+  [/^\/pg\/StartPay\/([\w-]+)$/, gateway],
   [/^\/video\/video\/embed\/videohash\/(\w+)\/vt\/frame$/, framable(player)],
   [/^\/v\/(\w+)$/, watch],
   [/^\/films\/(.+)$/, storedFilm],
@@ -107,7 +93,7 @@ if (import.meta.main) {
   if (process.env.FAULTS) seed();
   else {
     const file = resolve(process.env.DATA ?? join(import.meta.dirname, '../data'), 'store.sqlite');
-    disk = openDisk(file, { shape: shapes.store, seed, isAnew: process.argv.includes('--anew') });
+    openDisk(file, { shape: shapes.store, seed, isAnew: process.argv.includes('--anew') });
   }
   server.listen(Number(process.env.PORT ?? 4200), process.env.HOST || '127.0.0.1', () => {
     const { port } = server.address() as AddressInfo;

@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Caller } from '../domain/access/audience.ts';
 import { callerOf, isLocked } from '../domain/access/sessions.ts';
 import { error, HttpFailure, type Bytes, type Refusal } from '../domain/common/answers.ts';
+import { kept } from '../store/disk.ts';
 import { admit, fromQuery, wrong } from './door.ts';
 import { meetFault } from './faults.ts';
 import { operations, type Served } from './operations.ts';
@@ -23,6 +24,12 @@ function file(answer: Bytes | Refusal): Reply {
   return { headers: { 'content-type': type, 'cache-control': 'no-store' }, body: answer.content };
 }
 
+/**
+ * Reading may count a view or mark a thread as seen, which its answer doesn't wait for; everything else is an act.
+ * Beginning an exam is one too, whatever its name says.
+ */
+export const onlyReads = ({ method }: Served): boolean => /\.Get(?!ExamByIdForBegin)/.test(method);
+
 export async function answerOperation(request: IncomingMessage, address: string): Promise<Reply> {
   const name = address.toLowerCase();
   const operation = operations.get(name);
@@ -34,10 +41,13 @@ export async function answerOperation(request: IncomingMessage, address: string)
   const sent = line.send === 'json' ? await sentIn(request) : fromQuery(takes, urlOf(request).searchParams);
   const fault = await meetFault(name);
 
-  // Nothing is awaited from here on: the caller's rights are those of the moment in which the handler runs.
-  const caller = callerOf(request.headers.authorization);
-  if (caller.user && isLocked(caller.user)) throw new HttpFailure(423);
-  const answer = fault ?? answerOf(operation, sent, caller);
+  // Nothing is awaited in here: the caller's rights are those of the moment in which the handler runs.
+  const act = () => {
+    const caller = callerOf(request.headers.authorization);
+    if (caller.user && isLocked(caller.user)) throw new HttpFailure(423);
+    return fault ?? answerOf(operation, sent, caller);
+  };
+  const answer = onlyReads(operation) ? act() : kept(act);
   return line.answers === 'bytes' ? file(answer as Bytes | Refusal) : json(answer);
 }
 

@@ -5,7 +5,7 @@ import { account } from '../seed/common.ts';
 import { fill, store } from '../store/index.ts';
 import { belongings, buyer, course, product, runningExam, seller, teacher } from '../testing/belongings.ts';
 import { claims, ownOnly } from '../testing/claims.ts';
-import { answerOf } from './api.ts';
+import { answerOf, onlyReads } from './api.ts';
 import { admit, wrong } from './door.ts';
 import { operations, type Served } from './operations.ts';
 
@@ -90,10 +90,11 @@ function soundRequest(operation: Served): [sent: unknown, userId: number] {
   return [fitting.find((sent) => attempt(operation, sent, userId).isDone) ?? fitting[0], userId];
 }
 
+const sound = [...operations.values()].map((operation) => [operation, ...soundRequest(operation)] as const);
+
 it('fails on no nonsense, changes nothing that it refuses, and stores whole amounts only', () => {
-  const faults = [...operations.values()].flatMap((operation) => {
-    const [sound, userId] = soundRequest(operation);
-    const read = admit(operation.takes, sound);
+  const faults = sound.flatMap(([operation, request, userId]) => {
+    const read = admit(operation.takes, request);
     // Of those that are alike once they have passed the door, one is enough.
     const tries = new Map(
       [...spoilt(read === wrong ? null : read)].map((sent) => [JSON.stringify([admit(operation.takes, sent)]), sent]),
@@ -105,3 +106,16 @@ it('fails on no nonsense, changes nothing that it refuses, and stores whole amou
   });
   expect(faults).toEqual([]);
 }, 120_000);
+
+it('takes for mere reading only what changes no more than views and marks of what was seen', () => {
+  const state = () => JSON.stringify(store, (key, value: unknown) => (/^(viewCount|isSeen)$/.test(key) ? 0 : value));
+  const acts = sound.filter(([operation, request, userId]) => {
+    if (!onlyReads(operation)) return false;
+    fill(JSON.parse(belongings));
+    for (const exam of store.exams) exam.isStart = false;
+    const before = state();
+    answerOf(operation, request, { user: store.users.find(({ id }) => id === userId) });
+    return state() !== before;
+  });
+  expect(acts.map(([{ method }]) => method)).toEqual([]);
+});

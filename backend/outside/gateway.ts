@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import { rial } from '../../src/app/rules/numbers.ts';
 import { bodyOf, type Reply } from '../http/replies.ts';
+import { kept } from '../store/disk.ts';
 import { store } from '../store/index.ts';
 import type { Payment, PaymentKind } from '../store/payments.ts';
 import { page } from './page.ts';
@@ -24,8 +25,14 @@ function returnAddress({ id, kind, targetId, phone, state, authority }: Payment)
   return `${path}/${ids}?Status=${state === 'paid' ? 'OK' : 'NOK'}&Authority=${authority}`;
 }
 
-/** The payment gateway's page. A payment is answered once; whoever answers again returns with the first answer. */
+/** The payment gateway's page. */
 export async function gateway(request: IncomingMessage, authority: string): Promise<Reply> {
+  const answer = request.method === 'POST' ? new URLSearchParams(await bodyOf(request)) : undefined;
+  return kept(() => pageOf(authority, answer));
+}
+
+/** A payment is answered once; whoever answers again returns with the first answer. */
+function pageOf(authority: string, answer: URLSearchParams | undefined): Reply {
   const payment = store.payments.find((payment) => payment.authority === authority);
   if (!payment) {
     return page(
@@ -35,10 +42,9 @@ export async function gateway(request: IncomingMessage, authority: string): Prom
     );
   }
 
-  if (request.method === 'POST') {
-    const answer = new URLSearchParams(await bodyOf(request)).get('answer');
+  if (answer) {
     if (payment.state === 'open') {
-      payment.state = answer === 'pay' ? 'paid' : 'cancelled';
+      payment.state = answer.get('answer') === 'pay' ? 'paid' : 'cancelled';
       if (payment.state === 'paid') payment.refId = String(randomInt(1e11, 1e12));
     }
     return { status: 303, headers: { location: returnAddress(payment), 'cache-control': 'no-store' } };

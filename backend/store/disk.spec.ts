@@ -1,14 +1,20 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import type { IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { DatabaseSync } from 'node:sqlite';
+import { Readable } from 'node:stream';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { answerOperation } from '../http/api.ts';
+import { gateway } from '../outside/gateway.ts';
 import { seed } from '../seed/index.ts';
 import type { Shape } from '../shapes/shape.ts';
 import { aCourse, aUser } from '../testing/fixtures.ts';
-import { openDisk } from './disk.ts';
+import { kept, openDisk } from './disk.ts';
 import { fill, newId, store } from './index.ts';
+import type { Payment } from './payments.ts';
 
 let folder: string;
 const file = () => join(folder, 'store.sqlite');
@@ -69,6 +75,81 @@ it('leaves a file alone that another server is using', () => {
   expect(() => open('number', true)).toThrow('another server');
   disk.close();
   expect(setAside()).toEqual([]);
+});
+
+/** With a way to set SQLite's own limit for the file; one page stands for the size that it has. */
+function openLimited() {
+  const exec = vi.spyOn(DatabaseSync.prototype, 'exec');
+  const disk = open();
+  const [database] = exec.mock.contexts as DatabaseSync[];
+  exec.mockRestore();
+  const limit = (pages: number) => database.exec(`PRAGMA max_page_count = ${pages}`);
+  return { disk, limit };
+}
+const long = 'long '.repeat(10_000);
+
+it('changes nothing that a full disk does not take, and goes on once there is room', () => {
+  const { disk, limit } = openLimited();
+  const before = structuredClone(store);
+  const [user] = store.users;
+  const act = () => {
+    store.users.shift()!.roles.Admin = 'Active';
+    store.users[0].name = long;
+    store.courses = [aCourse(newId())];
+    store.settings.isCourseDisabled = true;
+  };
+  limit(1);
+  expect(() => kept(act)).toThrow('full');
+  expect(store).toEqual(before);
+  expect(store.users[0]).toBe(user);
+
+  limit(1000);
+  kept(act);
+  disk.close();
+  fill({});
+  open().close();
+  expect(store).toMatchObject({ users: [{ id: 2, name: long }, { id: 3 }], courses: [{ id: before.lastId + 1 }] });
+});
+
+it('writes what reading has counted within a second; an act does not fail with it', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { disk, limit } = openLimited();
+  store.users[0].name = 'counted';
+  vi.advanceTimersByTime(1000);
+  limit(1);
+  store.users[1].name = long;
+  expect(kept(() => store.users.length)).toBe(3);
+  expect(warn).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('full'));
+  disk.close();
+  fill({});
+  open().close();
+  expect(store.users.map(({ name }) => name)).toEqual(['counted', 'member 2', 'member 3']);
+});
+
+it('leaves alone what a request has not looked at, and everything while it only reads', async () => {
+  const disk = open();
+  const look = vi.fn(() => 0);
+  Object.defineProperty(store.users[0], 'wallet', { get: look, enumerable: true });
+  disk.keep();
+  look.mockClear();
+  kept(() => (store.settings.isCourseDisabled = true));
+  const request = { method: 'GET', url: '/', headers: {} } as IncomingMessage;
+  expect((await answerOperation(request, 'Site/GetSetting')).body).toContain('Success');
+  expect(look).not.toHaveBeenCalled();
+  disk.close();
+});
+
+it("keeps the gateway's answer before the payer is sent back", async () => {
+  const disk = open();
+  store.payments.push({ id: 1, kind: 'wallet', authority: 'code', state: 'open' } as Payment);
+  disk.keep();
+  const request = Object.assign(Readable.from([Buffer.from('answer=pay')]), { method: 'POST' });
+  expect(await gateway(request as unknown as IncomingMessage, 'code')).toMatchObject({ status: 303 });
+  disk.close();
+  fill({});
+  open().close();
+  expect(store.payments).toMatchObject([{ state: 'paid' }]);
 });
 
 async function start(): Promise<{ server: ChildProcess; api: string }> {
