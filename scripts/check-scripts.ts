@@ -9,7 +9,7 @@ export interface Script {
   sources: readonly string[];
 }
 
-/** Bytes on the wire: every visitor waits for them. */
+/** In bytes, compressed: every visitor waits for them. */
 const firstScriptLimit = 150_000;
 
 const isOfPanels = (source: string) => source.startsWith('src/app/pages/panels/');

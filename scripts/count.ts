@@ -2,7 +2,7 @@ import { appendFileSync } from 'node:fs';
 import type { Suite } from '@playwright/test/reporter';
 import type { TestModule } from 'vitest/node';
 
-/** Notes for the closing line how many tests passed and failed; serves both test runners. */
+/** A reporter for both test runners: notes how many tests passed and failed, for the last line of `npm test`. */
 export default class Count {
   private suite: Suite | undefined;
 

@@ -1,4 +1,4 @@
-// The same with live reload: the back end stands behind the development server.
+// The product with live reload: the development server passes calls on to the local back end, as proxy.json says.
 import { install, start } from './tools.mjs';
 
 await install();

@@ -6,7 +6,7 @@ import { settings } from '../src/settings.ts';
 /** So many characters of a text fill the first view. */
 const firstView = 800;
 
-/** An opening imports its page's own style sheets, and the beginning of its prose, as texts. */
+/** Lets openings.ts import style sheets, and the beginning of a page's long text, as strings. */
 const pageFiles: Plugin = {
   name: 'page files',
   setup({ onLoad }) {

@@ -51,10 +51,10 @@ const fonts = readdirSync(join(folder, 'browser/media'))
 const typeface = fonts.map((font) => `<link rel="preload" as="font" type="font/woff2" href="${font}" crossorigin>`);
 const early = await earlyScript(join(folder, 'browser'), scripts, fonts);
 
-// Styles inside the page spare its first paint a second journey.
+// Styles inside the page spare its first paint a second request.
 const html = readFileSync(page, 'utf8')
   .replace(/main-[^"]+\.js/, main)
-  .replace('<!-- early -->', () => `<script>try{${early}}catch{}</script>`)
+  .replace('<!-- src/early.ts goes here -->', () => `<script>try{${early}}catch{}</script>`)
   .replace('<body>', `<body>${typeface.join('')}`)
   .replace(/<link rel="stylesheet" href="([^"]+)">/, (_, file: string) => {
     return `<style>${readFileSync(join(folder, 'browser', file), 'utf8')}</style>`;
@@ -72,5 +72,5 @@ const licences = [
 ];
 writeFileSync(join(folder, 'browser/3rdpartylicenses.txt'), licences.join('\n'));
 
-// The worker checks the page against its list, which was made before this step.
+// The service worker compares files with a list of hashes: made anew, for this step has changed the page.
 execFileSync('ngsw-config', [relative('', join(folder, 'browser')), 'ngsw-config.json', '/'], { stdio: 'inherit' });

@@ -10,17 +10,17 @@ interface Output {
   imports: { path: string; kind: string }[];
 }
 
-/** Below this many bytes a script's journey takes far longer than its content. */
-const crumbSize = 4000;
+/** A script of fewer bytes costs far more time for its request than for its content. */
+const smallSize = 4000;
 
-/** Has the browser compile a script beside the page while it arrives, not function by function in the page's own time. */
+/** Lets the browser compile the whole script while it loads, instead of each function at its first call. */
 const compileAhead = '//# allFunctionsCalledOnLoad';
 
 /**
  * The build makes a script of every few lines that some areas share: fifty for one screen, where a phone has six
- * connections. Here what many areas start with joins the main script, and the crumbs become two scripts: those that some
- * area starts with, and those that come later. Answers the main script, those that each area starts with beside it, and
- * what all scripts are made of.
+ * connections. Here what many areas start with joins the main script, and the other small scripts become two: one of
+ * those that some area starts with, and one of those that public pages load later. Answers the main script, those that
+ * each area starts with beside it, and what all scripts are made of.
  */
 export async function joinScripts(
   folder: string,
@@ -55,10 +55,10 @@ export async function joinScripts(
 
   const isSmallAndShared = (name: string) => {
     const { entryPoint, bytes, inputs } = outputs[name];
-    return !entryPoint && bytes < crumbSize && !Object.keys(inputs).some((file) => file.startsWith('src/app/pages/'));
+    return !entryPoint && bytes < smallSize && !Object.keys(inputs).some((file) => file.startsWith('src/app/pages/'));
   };
-  /** A crumb draws nothing large after it. */
-  const isCrumb = (name: string) => [...withImports(name)].every((part) => isCommon(part) || isSmallAndShared(part));
+  /** Whether nothing large loads with a script: not by itself, and not by what it imports. */
+  const isLight = (name: string) => [...withImports(name)].every((part) => isCommon(part) || isSmallAndShared(part));
   const ofPublic = new Set(
     Object.keys(outputs)
       .filter((name) => outputs[name].entryPoint && !outputs[name].entryPoint.startsWith('src/app/pages/panels/'))
@@ -66,8 +66,8 @@ export async function joinScripts(
   );
   const groups = Object.entries({
     main: isCommon,
-    first: (name: string) => startedBy(name) > 0 && isCrumb(name),
-    later: (name: string) => ofPublic.has(name) && isCrumb(name),
+    first: (name: string) => startedBy(name) > 0 && isLight(name),
+    later: (name: string) => ofPublic.has(name) && isLight(name),
   }).map(([name, takes]) => ({ name, test: (id: string) => takes(basename(id)) }));
 
   const browser = join(folder, 'browser');

@@ -48,7 +48,7 @@ change(`${app}/AndroidManifest.xml`, (text) => {
   return whole.replace(scheme, `<data android:scheme="${settings.phoneScheme}" />`);
 });
 
-// Icon and splash screen: the mark on its own ground.
+// Icon and splash screen: the product's mark on its own background.
 change(`${app}/res/values/ic_launcher_background.xml`, (text) => text.replace(/#\w{6}/, palette.ink));
 change(`${app}/res/values/styles.xml`, (text) =>
   text.replace(

@@ -1,4 +1,4 @@
-// Runs under whatever Node the machine has; everything else runs under the project's own, which npm puts first on PATH.
+// Runs under any Node from 20 on, such as the machine's own. What it starts finds the project's newer one first on PATH.
 import { spawn } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -11,7 +11,7 @@ const env = { ...process.env, PATH: join(root, 'node_modules/.bin') + delimiter 
 export const start = (command, more = {}) =>
   spawn(command, { cwd: root, shell: true, stdio: 'inherit', env: { ...env, ...more } });
 
-/** Runs a command to its end; a failure ends everything with its code, of which a killed command has none. */
+/** Runs a command to its end. If it fails, this process ends with its code, or with 1 for a command that was killed. */
 export const run = (command, more) =>
   new Promise((done) => {
     start(command, more).on('exit', (code) => (code === 0 ? done() : process.exit(code ?? 1)));

@@ -22,9 +22,9 @@ import type { SiteService } from './app/services/site.service.ts';
 import type * as Openings from './openings.ts';
 
 /**
- * Runs in the head of the served page, before any script of the application: asks for the answer that the first view waits
- * for, shows the page's opening in the frame, and fetches the opened screen's scripts. It is kept small, for the first
- * paint and the first request wait for it: the openings travel beside that request.
+ * Runs in the head of the served page, before any script of the application: asks for the data of the first view, shows
+ * the page's opening (see openings.ts) in `#frame`, and fetches the screen's scripts. Keep it small: the first paint and
+ * the first request wait for it. That is why the openings are a script of their own, loaded beside that request.
  */
 export function startEarly(scripts: Record<string, string[]>, fonts: string[], backEnd: string): void {
   const [, area, screen = ''] = location.pathname.split('/');
@@ -35,20 +35,20 @@ export function startEarly(scripts: Record<string, string[]>, fonts: string[], b
     found.then((data) => fetchPicture(picture?.(data))).catch(leaveToApplication);
     if (opening) show(opening, found).catch(leaveToApplication);
   }
-  // Asked for from the head, the typeface holds the first paint back for a moment: worth it only where it can come as soon.
-  if (performance.now() < quickLine)
+  // A preload of the typeface delays the first paint a little: worth it only where the typeface can be there by then.
+  if (performance.now() < fastArrival)
     for (const href of fonts) link({ rel: 'preload', as: 'font', crossOrigin: '', href });
-  // They would take the line from what the opening waits for, and are of no use before the main script has come.
+  // Last, the screen's scripts: they would slow down what the opening needs, and nothing uses them before the main one.
   typeface.then(() => (scripts[`${area}/${screen}`] ?? scripts[area])?.forEach(preload)).catch(leaveToApplication);
 }
 
-/** Milliseconds within which the served page comes from the cache or over a good connection. */
-const quickLine = 400;
+/** A page that arrives within so many milliseconds came from the cache or over a good connection. */
+const fastArrival = 400;
 
-/** All of this is only a head start: what goes wrong here, the application meets again and explains. */
+/** Failures are ignored: all of this is only a head start, and the application will meet them again and tell. */
 const leaveToApplication = () => undefined;
 
-/** The frame stands, and the site's typeface is there or will not come. */
+/** Ends when the page's HTML is complete, and its typeface has loaded or failed. */
 const typeface = new Promise((parsed) => document.addEventListener('readystatechange', parsed, { once: true }))
   .then(() => document.fonts.load('1em "Vazirmatn Variable"', 'ک1'))
   .catch(leaveToApplication);
@@ -58,7 +58,7 @@ const link = (attributes: Partial<HTMLLinkElement>) =>
 
 const preload = (file: string) => link({ rel: 'modulepreload', href: `/${file}`, fetchPriority: 'low' });
 
-/** Answers what was found, and leaves the whole answer for the application's first call that asks the same. */
+/** Answers what was found, and leaves the whole answer for the application's first equal call: core/early-answer.ts. */
 async function ask(backEnd: string, { operation, query = '', body }: FirstRequest): Promise<unknown> {
   const url = `/api/${operation}${query}`;
   const post = { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };
@@ -75,7 +75,7 @@ function fetchPicture(src: string | undefined): void {
   if (src) Object.assign(new Image(), { fetchPriority: 'high', src });
 }
 
-/** Its words wait for the typeface, so that they stand where they will stay. */
+/** Waits for the typeface too: if that came later, the words would move. */
 async function show(opening: keyof typeof Openings, found: Promise<never>): Promise<void> {
   const [openings, data] = await Promise.all([import('./openings.ts'), found, typeface]);
   document
@@ -92,7 +92,7 @@ type Operation =
 interface FirstRequest {
   operation: Operation;
   query?: string;
-  /** None for what is only read. */
+  /** Makes it a POST. */
   body?: unknown;
 }
 

@@ -12,8 +12,8 @@ export const html = (parts: TemplateStringsArray, ...values: (string | number | 
   new Markup(String.raw({ raw: parts }, ...values.map(sourceOf)));
 
 /**
- * Components' style sheets for the element that this stands in, their host. As in the application they end at the next
- * host, and weigh a class more than the global styles.
+ * The style sheets of a component, to stand inside its element. As in the application, they don't reach into components
+ * within it, and they win over the global styles.
  */
 export function styledBy(...sheets: string[]): Markup {
   const rules = sheets.join('').replaceAll(':host', '&').replaceAll('::ng-deep', '');

@@ -24,9 +24,9 @@ import { Markup, html, styledBy } from './markup.ts';
 import { settings } from './settings.ts';
 
 /*
- * What the served frame shows of a page while the application is on its way: what can be read and seen of its first
- * view, and room for what must be pressed. Each is dressed in its page's own style sheets, so that nothing jumps when the
- * page takes over; e2e/openings.spec.ts compares the two.
+ * An "opening" is the beginning of a page as plain HTML, which the served page shows in its `#frame` while the
+ * application is on its way: what can be read and seen of the first view, and room for what must be pressed. It uses the
+ * page's own style sheets, so that nothing jumps when the page takes over; e2e/openings.spec.ts compares the two.
  */
 
 const categories = html`

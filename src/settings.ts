@@ -13,16 +13,16 @@ export const settings = {
   mobileHost: '',
   /** Comes before "/api/…". */
   backEnd: '',
-  /** Start-payment pages: this address, "/pg/StartPay/" and the payment's code. */
+  /** The payment gateway: payers are sent to this address, followed by "/pg/StartPay/" and the payment's code. */
   gateway: '',
   /** Player and watch pages of the outside video platform. */
   videoPlatform: '',
-  /** The introductions on the about page and the road map, and that of a new course, by their identifiers there. */
+  /** Identifiers on that platform: the introductions of the about page, of the road map and of a new course. */
   videos: { about: 'kvabout', roadMap: 'kvroadmap', newCourse: 'kvintro' },
   captcha: { script: '/captcha.js', siteKey: 'local-captcha-key' },
   /** A map frame for the about page. */
   map: '/map',
-  /** Looks up the caller's place by address; asked only when there is a key. */
+  /** A service that knows a visitor's place by the IP address; asked only when there is a key. */
   lookup: { address: '/lookup', key: '' },
   /** Page views and events are posted here as JSON; empty counts nothing. */
   analytics: '',
@@ -45,7 +45,7 @@ export const settings = {
   },
   /** The account from which direct messages go. Its password is typed each time: every visitor can read these settings. */
   InstagramBotUserName: 'kalvenmora',
-  /** Given to the site by those who vouch for it. */
+  /** Shown at the foot of every page: the seals of those who vouch for the site. */
   trustSeals: [
     { name: 'نماد اعتماد', address: 'https://seal.example/kalvenmora', picture: '/assets/icon/trust-seal.svg' },
   ],

@@ -10,7 +10,7 @@ import { inTurn, isInTurn } from './turns.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
 
-/** What is drawn in turns sends its calls in turns too: a screen's dozen take a slow phone as long as the drawing. */
+/** Calls of a page that is still being drawn wait in turn, like the drawing: a dozen take a slow phone just as long. */
 const ownTurn = new Observable<void>((subscriber) => {
   const go = () => {
     subscriber.next();

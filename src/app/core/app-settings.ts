@@ -6,7 +6,7 @@ import type { HelpfulLinkRequest, OffCodeRequest, SiteSetting, SliderRequest } f
 
 const { social } = settings;
 
-/** What stands in the store until the site settings arrive, and for good where they leave something unfilled. */
+/** In force until the site settings arrive, and afterwards for each setting that they leave empty. */
 const defaults: Partial<SiteSetting> = {
   faceBook: social.Facebook,
   instagram: social.Instagram,
@@ -45,7 +45,7 @@ const defaults: Partial<SiteSetting> = {
   isProductDisabled: false,
 };
 
-/** Settings and facts that the whole application watches; the root screen fills them at start. */
+/** The site's settings and lists, and the state of this device, for the whole application. `StartUp` fills them. */
 @Injectable({ providedIn: 'root' })
 export class AppSettings {
   private readonly site = signal(defaults as SiteSetting);
@@ -102,10 +102,11 @@ export class AppSettings {
   /** A link has opened the phone application, and no screen has dealt with it yet. */
   readonly IsPhonePayState = signal(false);
 
-  /** The platform's width at start, which decides how much home sections ask for; layouts follow the live width. */
+  /** The window's width at start, which decides how much home sections ask for; layouts follow `getWindowWidth`. */
   readonly Width = signal(1200);
   readonly getWindowWidth = signal(globalThis.innerWidth || 1200);
   readonly getIsLoading = signal(false);
+  /** Whether the dark theme is on. */
   readonly getCurrentMode = signal(false);
   readonly voice = signal(false);
 

@@ -6,8 +6,8 @@ const targets: Record<string, string> = {
 };
 
 /**
- * The return screen that a link into the phone application means, with the gateway's answer in its query. The first
- * word of a link of the application's own scheme counts as its host: scheme://online-payment/5-7?Status=OK.
+ * The return screen that a link into the phone application leads to, with the gateway's answer in its query. Such a
+ * link is kalvenmora://online-payment/5-7?Status=OK, or the same on the site's host; any other gives undefined.
  */
 export function returnAddress(link: string): string | undefined {
   const [, place = ''] = link.split(/^[a-z][a-z0-9+.-]*:\/\//i);

@@ -1,10 +1,10 @@
 import { type HttpEvent, type HttpRequest, HttpResponse } from '@angular/common/http';
 import { type Observable, from, map } from 'rxjs';
 
-/** A request that the served page sent while the application's scripts were still on their way. */
+/** A request that the served page (src/early.ts) sent while the application's scripts were still on their way. */
 interface EarlyAnswer {
   url: string;
-  /** None for requests without one. */
+  /** Undefined for a GET request. */
   body?: unknown;
   answer: Promise<unknown>;
 }

@@ -8,8 +8,8 @@ import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
 
 /**
- * Admits where there is no reason against it; a reason is the address to open instead. Whoever has to sign in first
- * gets to the wanted screen afterwards.
+ * Makes a guard of a function that answers undefined to admit, or else the address to open instead. Whoever is sent to
+ * sign in gets to the wanted screen afterwards.
  */
 const guard =
   (refusal: (session: UserSession) => string | undefined): CanActivateFn =>
@@ -19,7 +19,7 @@ const guard =
     return address === undefined || inject(Router).parseUrl(address);
   };
 
-/** Admits holders of a role; `inactive` names the page for those whose role must be active and is not. */
+/** Admits holders of a role. `inactive` is the page for those whose role isn't active; without it they get in too. */
 const role = (role: Role, options: { inactive?: string; visitor?: string } = {}) =>
   guard((session) => {
     if (!session.IsLoggedIn()) return options.visitor ?? AppUrls.AccountUrl;
@@ -30,7 +30,7 @@ const role = (role: Role, options: { inactive?: string; visitor?: string } = {})
 export const AuthGuard = guard((session) => (session.IsLoggedIn() ? undefined : AppUrls.AccountUrl));
 export const BuyerGuard = role('Buyer');
 export const AdminGuard = role('Admin', { inactive: AppUrls.ActivatedAccessDeniedUrl });
-/** For an admins' page outside their panel, which gives no reasons. */
+/** For an admins' page outside their panel: whoever is refused, for whatever reason, gets the same page. */
 export const ActiveAdminGuard = guard((session) => (session.IsAdminActive() ? undefined : AppUrls.AccessDeniedUrl));
 export const SuperAdminGuard = role('SuperAdmin', { visitor: AppUrls.AccessDeniedUrl });
 export const TeacherGuard = role('Teacher', {

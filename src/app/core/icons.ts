@@ -42,7 +42,7 @@ export class IconDirective implements OnChanges {
     const drawing = this.drawing() ?? known.get(this.name());
     if (!drawing) return reportError(new Error(`No icon "${this.name()}" was added`));
     this.host.replaceChildren(copyOf(drawing));
-    // They are drawn for text that runs from left to right.
+    // Arrows are drawn for text that runs from left to right.
     this.host.classList.toggle('mirrored', /arrow|chevron/.test(this.name()));
   }
 }

@@ -15,16 +15,16 @@ type Inputs<Component> = {
 };
 
 /**
- * Modals and popovers; their code loads with the first one. Going back closes what is open: a modal stands in the
- * history by itself, so its page stays.
+ * Modals and popovers; their code loads with the first one. Going back closes what is open. A modal has an entry of its
+ * own in the history, so that the page below it stays.
  */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
   private readonly injector = inject(EnvironmentInjector);
 
   /**
-   * Answers what the modal was closed with, or undefined when it was only left. It is as high as its content; where
-   * fingers are used it stands at the bottom and can be swiped away.
+   * Answers what the modal was closed with, or undefined when it was only left. It is as high as its content; on phones
+   * and touch screens it stands at the bottom and can be swiped away.
    */
   async openModal<Component, Result>(
     component: Type<Component>,
@@ -38,7 +38,7 @@ export class Overlays {
       componentProps: inputs,
       canDismiss: true,
       cssClass: 'main-sheet',
-      // Ionic's handle has only an English name; the modal's frame draws one for the eye.
+      // Screen readers would read out the English name of Ionic's handle; `app-modal-frame` draws one without a name.
       ...(isForFingers && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
     });
     history.pushState({ ...history.state, isModal: true }, '');
@@ -73,7 +73,7 @@ export class Overlays {
   }
 }
 
-/** Ends when the router has noticed the step too: it would drop whatever was opened before that. */
+/** Ends when the router has followed the step too: it would drop a navigation that begins earlier. */
 function stepBack(): Promise<void> {
   return new Promise((done) => {
     addEventListener('popstate', () => setTimeout(done), { once: true });

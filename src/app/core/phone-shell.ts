@@ -25,7 +25,7 @@ export class PhoneShell {
     await App.addListener('appUrlOpen', ({ url }) => void this.openLink(url));
     // Without a listener the device steps back by itself.
     await App.addListener('backButton', () => undefined);
-    // What stands open over the page closes first, by itself. Only a second press at home comes before that.
+    // Ionic closes an open alert or modal at priority 100. Only the second press on the home screen comes before that.
     this.platform.backButton.subscribeWithPriority(101, (next) => (this.isSecondPress() ? void App.exitApp() : next()));
     this.platform.backButton.subscribeWithPriority(1, () => void this.goBack());
     await Promise.allSettled([StatusBar.setStyle({ style: Style.Dark }), StatusBar.hide(), SplashScreen.hide()]);
@@ -35,7 +35,7 @@ export class PhoneShell {
   private async openLink(url: string): Promise<void> {
     this.settings.IsPhonePayState.set(true);
     const address = returnAddress(url);
-    // Nobody could open a payer's return a second time: when its screen does not come, the application starts with it.
+    // A payer can't open this link again: if its screen doesn't load, the application starts anew at its address.
     if (address) await this.router.navigateByUrl(address).catch(() => location.assign(address));
     else if (isHandBack(url) && this.session.IsLoggedIn()) await this.shared.refresh();
   }

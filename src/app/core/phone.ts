@@ -36,7 +36,7 @@ export class Phone {
     return answer && { lat: answer.coords.latitude, long: answer.coords.longitude };
   }
 
-  /** Follows the device's speed in metres per second, null while it gives none; answers what ends it. */
+  /** Follows the device's speed in metres per second, null while it gives none. Answers a function that ends it. */
   async watchSpeed(follow: (speed: number | null) => void): Promise<() => void> {
     const { Geolocation } = await import('./phone-plugins.ts');
     const often = { enableHighAccuracy: true, interval: 1000, minimumUpdateInterval: 500 };
@@ -45,7 +45,7 @@ export class Phone {
     return () => void (id !== undefined && ignore(Geolocation.clearWatch({ id })));
   }
 
-  /** Follows the device's turning and speeding up; answers what ends it. */
+  /** Follows how the device is turned. Answers a function that ends it. */
   async watchMotion(follow: (motion: { alpha: number; beta: number; gamma: number }) => void): Promise<() => void> {
     const { Motion } = await import('./phone-plugins.ts');
     const watch = await ignore(Motion.addListener('orientation', follow));

@@ -1,6 +1,6 @@
 import type { Role } from '../services/records/account.ts';
 
-/** Says that a session is stored, so that visitors are spared the loading of the cipher. */
+/** This entry of the local storage says that a session is stored: visitors without it need not load the cipher. */
 export const markerEntry = 'check';
 export const emailEntry = 'Email';
 /** Enciphered, as is the entry of each role. */

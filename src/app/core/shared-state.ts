@@ -32,7 +32,7 @@ export class SharedState {
       lastValueFrom(this.products.GetUserProductsId()),
       lastValueFrom(this.orders.GetUserCart()),
     ]);
-    // Somebody else may have signed in meanwhile, or a payment may have changed everything.
+    // Somebody else may have signed in meanwhile, or a newer refresh, as after a payment, may have begun.
     if (this.session.token() !== token || this.turn !== turn) return { isWhole: false };
     if (courseIds.status === 'fulfilled') this.MyCourseIds.set(courseIds.value.data ?? []);
     if (productIds.status === 'fulfilled') this.MyProductIds.set(productIds.value.data ?? []);

@@ -3,7 +3,10 @@ import { inTurn } from './turns.ts';
 
 const frame = () => document.getElementById('frame');
 
-/** The frame of the served page, which stands until the first screen does. */
+/**
+ * "The frame" is the element `#frame` of index.html, which the served page shows by itself. It covers the application
+ * until the first screen is drawn.
+ */
 export const startFrame = {
   stands: (): boolean => !!frame(),
   hasFailed: (): boolean => !!document.querySelector('.stuck #frame'),

@@ -56,7 +56,7 @@ export class StartUp {
     this.loadStores();
     void this.findPosition();
     this.offerUpdates();
-    // Once the first screen has come: who loses the connection must be told, and nothing more can load then.
+    // Loads the alerts' script ahead, but after the first screen: without a connection it could not load when needed.
     setTimeout(() => void this.ui.prepare(), 8000);
   }
 
@@ -81,7 +81,7 @@ export class StartUp {
     });
   }
 
-  /** A new version of the site: the phone gets its new package, a browser a clean start. */
+  /** After a new version of the site, the phone application offers its new package, and a browser a clean start. */
   private async checkVersion(siteVersion: string): Promise<void> {
     const known = storage.get('version');
     storage.set('version', siteVersion);
@@ -150,8 +150,8 @@ export class StartUp {
 }
 
 /**
- * Stores what an answer brings. Without one the store keeps what it has, or takes what ends the waiting for it; the
- * request filter has told the user.
+ * Stores the data of an answer. If there are none, the store takes `otherwise`, so that no screen waits for them any
+ * longer, or else keeps what it has; the request filter has told the user.
  */
 function fill<Data>(call: Observable<Answer<Data>>, store: (data: Data) => void, otherwise?: Data): void {
   const giveUp = () => otherwise && store(otherwise);

@@ -1,8 +1,13 @@
-/** Milliseconds of work after which the browser may paint and answer a tap. */
+/*
+ * While a script works, the browser neither paints nor answers a tap. So the drawing of a page is cut into pieces that
+ * are done "in turn": a few of them, then the browser has its chance, then the next few.
+ */
+
+/** How many milliseconds of work are done at a time. */
 const turn = 10;
 
-/** Work waits in one of these lines. Nothing is taken from a line while something waits in an earlier one. */
-const lines = {
+/** The pieces that wait. Nothing is taken from a queue while something waits in an earlier one. */
+const queues = {
   firstView: new Set<() => void>(),
   afterFirstView: new Set<() => void>(),
   rest: new Set<() => void>(),
@@ -11,35 +16,35 @@ const lines = {
 let nextTurn: ReturnType<typeof setTimeout> | undefined;
 let isRunning = false;
 
-/** Whether the caller is part of a piece of work that has its turn. */
+/** Whether the caller is part of a piece that is being done in turn. */
 export const isInTurn = (): boolean => isRunning;
 
 /**
  * Has a piece of work done soon, together with as many others as the device manages without keeping a tap waiting.
- * Answers what withdraws it.
+ * Answers a function that withdraws it.
  */
-export function inTurn(line: keyof typeof lines, work: () => void): () => void {
-  lines[line].add(work);
+export function inTurn(queue: keyof typeof queues, work: () => void): () => void {
+  queues[queue].add(work);
   nextTurn ??= setTimeout(takeTurn);
-  return () => lines[line].delete(work);
+  return () => queues[queue].delete(work);
 }
 
 /** Lets the browser paint and answer a tap between two long pieces of work. */
 export const pause = (): Promise<void> => new Promise((done) => setTimeout(done));
 
-const firstLine = () => Object.values(lines).find(({ size }) => size);
+const firstQueue = () => Object.values(queues).find(({ size }) => size);
 
 function takeTurn(): void {
   const end = performance.now() + turn;
   isRunning = true;
   try {
-    for (let line = firstLine(); line && performance.now() < end; line = firstLine()) {
-      const [work] = line;
-      line.delete(work);
+    for (let queue = firstQueue(); queue && performance.now() < end; queue = firstQueue()) {
+      const [work] = queue;
+      queue.delete(work);
       work();
     }
   } finally {
     isRunning = false;
-    nextTurn = firstLine() && setTimeout(takeTurn);
+    nextTurn = firstQueue() && setTimeout(takeTurn);
   }
 }

@@ -11,7 +11,7 @@ export interface Outcomes<Data, Refused> extends Partial<
   Record<Exclude<Status, 'Success'>, Outcome<Refused | null | undefined>>
 > {
   Success?: Outcome<Data>;
-  /** Any refusal without a line of its own; without this line too, it is told in general words. */
+  /** For every other refusal; without it, a general text is shown. */
   other?: Outcome<Refused | null | undefined>;
   /** No answer came; the request filter has already said so where it could. */
   failed?: Outcome<void>;
@@ -25,7 +25,7 @@ export interface AlertOptions<Value> {
   buttons: readonly { text: string; value: Value }[];
   /** Neither Escape nor a tap beside the alert closes it. */
   mustChoose?: boolean;
-  /** It is about what the page shows, and goes when that is left. */
+  /** Closes when the page that it is about is left. */
   leavesWithPage?: boolean;
 }
 
@@ -65,7 +65,7 @@ export class UiHelper {
   }
 
   toast(message: string, cssClass = 'main-toast'): void {
-    // Above the bar at the foot of the page, where there is one: what stands there is there to be pressed.
+    // Toasts stand above the bar at the foot of the page, if there is one: its buttons must stay in reach.
     const bar = document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) [bottom]');
     this.toasts.style.marginBottom = `${bar?.offsetHeight ?? 0}px`;
     [...this.toasts.children].find(({ textContent }) => textContent === message)?.remove();
@@ -108,7 +108,7 @@ export class UiHelper {
     return buttons[Number(role?.replace('button-', ''))]?.value;
   }
 
-  /** Asks before an act; its own word stands on the button. */
+  /** Asks before an act; `act` is the word on the button that agrees. */
   async confirm(question: string, act: string, header = 'هشدار!', about?: string): Promise<boolean> {
     const buttons = [
       { text: 'لغو', value: false },

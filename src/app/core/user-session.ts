@@ -8,7 +8,7 @@ import type { Member } from './stored-session.ts';
 @Injectable({ providedIn: 'root' })
 export class UserSession {
   private readonly session = signal<Member | undefined>(undefined);
-  /** The token's entry as this tab left it or found it. */
+  /** The stored token as this tab last saw it: once it differs, another tab has changed the session. */
   private stored: string | null = null;
 
   readonly email = computed(() => this.session()?.email ?? '');

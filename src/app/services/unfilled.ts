@@ -1,7 +1,7 @@
 /**
  * The back end may send null for a list without entries and for a text that nobody has filled in. Screens are spared the
- * difference: both arrive empty. Every other null stays: no number, no date, no record, or no search in a filter, which is
- * sent back.
+ * difference: both arrive empty. Every other null stays, for it means no number, no date or no record. So does a filter's
+ * title, where it means no search and is sent back.
  */
 const names = (text: string) => new Set(text.trim().split(/\s+/));
 

@@ -3,16 +3,16 @@ import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 
-/** The words around an act; what is left out is said in the usual ones. */
+/** The texts around an act: its question, its button and its outcomes. Those left out have a usual text. */
 export interface Act {
   /** The question before it; null asks nothing. */
   ask?: string | null;
-  /** The word on the question's button, and the one above it. */
+  /** The word on the question's button, and the one above the question. */
   verb?: string;
   header?: string;
   /** Names the record in the question, where nothing else shows which one is meant. */
   about?: string;
-  /** What speaks against it once the question is answered; that is told, and nothing is sent. */
+  /** Asked once the user has agreed: an answer is shown as the reason why nothing is sent. */
   objection?(): string | undefined;
   /** Null where the screen shows the success by itself. */
   done?: string | null;
@@ -51,7 +51,7 @@ export function acts() {
         failed: () => ui.unSuccessToast(failed),
       });
     } catch {
-      // The question's script did not come.
+      // The question's script did not load.
       ui.unSuccessToast(failed);
     } finally {
       isBusy = false;

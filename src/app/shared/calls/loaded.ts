@@ -5,7 +5,7 @@ import { UiHelper } from '../../core/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
 
-/** Something that a screen reads from the back end. `<app-outcome>` draws all that it can be but a value. */
+/** Something that a screen reads from the back end. Where it has no value, `<app-outcome>` shows why. */
 export interface Loaded<Value> {
   /** Null when nothing was found; undefined while there is no answer. */
   readonly value: Signal<Value | null | undefined>;
@@ -24,13 +24,13 @@ export interface ReadWords {
   failed?: string;
 }
 
-/** The two usual sets: whatever goes wrong "was not done", or a refusal "found nothing". */
+/** The two usual sets: "not done" for whatever goes wrong, or "nothing found" for a refusal. */
 export const notDone: ReadWords = { notFound: 'انجام نشد', refused: 'انجام نشد', failed: 'انجام نشد' };
 export const noneFound: ReadWords = { ...notDone, notFound: 'موردی یافت نشد', refused: 'موردی یافت نشد' };
 
 /**
- * Reads as soon as `params`, plain data, are known, and anew when they change; then the former value goes, and a late
- * answer to it is dropped. Call it where a component builds its fields.
+ * Reads as soon as `params`, plain data, are known, and anew when they change; then the former value goes, and an answer
+ * that is still on its way is dropped. Call it where a component builds its fields.
  */
 export function loaded<Params, Value>(
   params: () => Params | undefined,
@@ -73,7 +73,7 @@ export function dataOf<Value>(answer: Answer<Value, unknown>): Value | null {
 export const loadedOnce = <Value>(load: () => Observable<Answer<Value, unknown>>, words?: ReadWords): Loaded<Value> =>
   loaded(() => true, load, words);
 
-/** A value that a screen already holds, for the pieces that take a read one. */
+/** Wraps a value that a screen already holds, for components that take a `Loaded`. */
 export const held = <Value>(value: WritableSignal<Value | null | undefined>, retry = () => {}): Loaded<Value> => ({
   value,
   isLoading: signal(false),

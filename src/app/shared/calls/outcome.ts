@@ -49,7 +49,7 @@ export class OutcomeComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly of = input.required<Pick<Loaded<unknown>, 'value' | 'isLoading' | 'hasFailed' | 'retry'>>();
-  /** The screen's own words for nothing. */
+  /** The text where nothing was found, in place of the usual picture. */
   readonly empty = input<string>();
   /** For a value that is no list itself, such as a page: whether it holds nothing. */
   readonly isEmpty = input(false);
@@ -62,7 +62,7 @@ export class OutcomeComponent {
     return value === null || this.isEmpty() || (Array.isArray(value) && !value.length);
   });
 
-  /** The pressed button goes. The keyboard waits on the part around it, where the answer will stand. */
+  /** The pressed button disappears, so the focus moves to the part around it, where the answer will stand. */
   protected retry(): void {
     const part = this.host.parentElement!;
     part.tabIndex = -1;

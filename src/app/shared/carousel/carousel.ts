@@ -39,9 +39,9 @@ const pause = 5000;
 /**
  * Slides side by side, as many as fit the window's shape, that go round without end and by themselves.
  *
- * Think of an endless row in which the items repeat, and of a view that stands `turned` slides from where it began. Each
- * slide is laid to the one of its places that can be seen. Styles say where slides stand; an animation only covers the
- * way there, so that a new one can set out from wherever the eye is.
+ * Think of an endless row in which the items repeat, and of a view of it that has moved on by `turned` slides. Each
+ * slide is put at the one of its places that can be seen. Its style always says where it ends up; an animation only
+ * shows the way there, so that the next one can start in the middle of it.
  */
 @Component({
   selector: 'app-carousel',
@@ -70,7 +70,7 @@ export class CarouselComponent {
   private readonly slides = viewChildren<ElementRef<HTMLElement>>('place');
 
   protected readonly most = computed(() => (this.banner() ? 1 : Math.min(this.items().length, 4)));
-  /** How many slides the window's shape takes; the style sheet knows. */
+  /** How many slides the window's shape takes: `--fit` of places.css. */
   private readonly fit = signal(1);
   private readonly places = computed(() => Math.min(this.fit(), this.most()));
   /** Whether there is more than fits. */
@@ -140,17 +140,17 @@ export class CarouselComponent {
     this.turn(steps > this.items().length / 2 ? steps - this.items().length : steps);
   }
 
-  /** It waits for the keyboard, but not for the focus that a tap leaves behind. */
+  /** The carousel rests while it is used by keyboard, but not because of the focus that a tap leaves behind. */
   protected onFocus({ target }: Event): void {
     this.isFocused.set((target as Element).matches(':focus-visible'));
   }
 
-  /** The keyboard has come to a slide that may be out of view. */
+  /** The focus has come to a slide that may be out of view. */
   protected reveal(index: number): void {
     if (this.row()[index] >= this.places()) this.show(index);
   }
 
-  /** A finger takes hold of the row. The browser keeps gestures that go up or down, and tells so. */
+  /** A finger takes hold of the row. Where it moves up or down, the browser scrolls and sends `pointercancel`. */
   protected grab(event: PointerEvent): void {
     if (event.pointerType === 'mouse' || !event.isPrimary || !this.isTurning()) return;
     const start = this.position();
@@ -190,7 +190,7 @@ export class CarouselComponent {
   private glide(to: number): void {
     const from = this.position();
     this.stop(to);
-    // Too long a way would have to show a slide at both ends.
+    // Over so long a way, one slide would have to be seen at both ends: it jumps instead.
     if (this.prefersStillness || from === to || Math.abs(to - from) + this.places() > this.items().length) return;
     this.from = from;
     const places = this.rowFrom(Math.floor(Math.min(from, to)));
@@ -208,7 +208,7 @@ export class CarouselComponent {
     this.turned.set(at);
   }
 
-  /** Where the view stands to the eye: on its way while it glides. */
+  /** Where the view is seen at this moment, which may be in the middle of an animation. */
   private position(): number {
     const done = this.glides[0]?.effect?.getComputedTiming().progress ?? 1;
     return this.from + (this.turned() - this.from) * done;

@@ -28,7 +28,7 @@ export class WithCategoriesComponent {
   readonly kind = input.required<Kind>();
 
   private readonly categories = categoriesOf(this.kind);
-  /** The three roots are always among them. */
+  /** An empty list means that reading them failed, for the three roots are always among them. */
   protected readonly areMissing = computed(() => this.categories()?.length === 0);
   private readonly stores = { course: categoryStore('course'), product: categoryStore('product') };
 

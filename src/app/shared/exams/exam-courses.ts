@@ -5,7 +5,7 @@ import type { ItemSource } from '../lists/picker.ts';
 
 export type ExamCourses<Item = Course> = ItemSource<Item, CourseFilter, CoursePage>;
 
-/** How the hub and the workspace list their courses: twenty a page, and the address stays as it is. */
+/** How the public exam page and the panels' exam pages list courses: twenty a page, and the address stays as it is. */
 export const examCourses = {
   isPrivate: true,
   read: ({ page, take = 20, title }: Params) => courseFilter(false, { page, take, title }),

@@ -9,7 +9,7 @@ export interface Option {
 
 /** A `url` is an address that the back end takes; `latin` is any other text that reads from the left. */
 type TextType = 'text' | 'email' | 'password' | 'url' | 'latin' | 'textarea' | 'html';
-/** Codes, lengths and sizes: "12:30", "1 MB". A `tel` has only digits. Typed in any digits, they hold Latin ones. */
+/** Codes, lengths and sizes: "12:30", "1 MB". A `tel` has only digits. Persian digits become Latin ones. */
 type DigitsType = 'tel' | 'digits';
 /** Whole numbers, whole toman, and any number. They hold null while empty and NaN while they hold no number. */
 type NumberType = 'number' | 'amount' | 'decimal';
@@ -38,9 +38,9 @@ export interface Field<Model> {
   group?: string;
   /** What a select or radio offers; one choice can narrow the next. */
   options?(model: Model): readonly Option[];
-  /** A field that is folded away keeps its value, may be empty and is not checked, unless it says so. */
+  /** While it doesn't show, a field is "folded": it keeps its value, may be empty and is not checked. */
   isShown?(model: Model): boolean;
-  /** What it holds must be sound also then. */
+  /** A value is checked also then. */
   isCheckedWhenFolded?: boolean;
   /** What else changes when the user changes this field. */
   changes?(model: Model): Partial<Model>;

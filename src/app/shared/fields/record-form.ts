@@ -65,7 +65,7 @@ export function recordForm<Model extends object>(
   };
 }
 
-/** What a form holds of a stored member. A null must not turn into what a new record begins with: that would be saved. */
+/** A stored value as the form holds it. A null must not turn into what a new record begins with: that would be saved. */
 function held(stored: unknown, beginning: unknown, type: Field<never>['type']): unknown {
   if (stored !== null) return hasDigits(type) ? latinDigits(String(stored)) : stored;
   if (Array.isArray(beginning)) return [];
@@ -147,14 +147,14 @@ export class RecordFormComponent<Model extends object> {
   });
 
   constructor() {
-    // A save may leave nothing to send, and a button that is disabled drops the keyboard.
+    // A save may leave nothing to send, and a button that is disabled loses the focus.
     effect(() => {
       if (!this.obstacle() || this.button()?.nativeElement !== document.activeElement) return;
       this.paper().nativeElement.focus({ preventScroll: true });
     });
   }
 
-  /** For one record after another: empties the form, and takes the eye and the keyboard back to its beginning. */
+  /** For one record after another: empties the form, scrolls to its beginning and puts the focus there. */
   startAnew(): void {
     this.of().reset();
     const paper = this.paper().nativeElement;

@@ -51,7 +51,7 @@ import { PersianDatePipe } from '../facts/pipes.ts';
 })
 export class CommentComponent {
   readonly comment = input.required<CourseComment>();
-  /** The word for whoever runs the item. */
+  /** What the item's teacher or seller is called. */
   readonly owner = input.required<string>();
 
   private readonly isByOwner = computed(() => this.comment().isTeacherAnswer || this.comment().isSellerAnswer);

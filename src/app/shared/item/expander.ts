@@ -23,7 +23,7 @@ import { Component, input, signal } from '@angular/core';
     div:focus-within {
       max-height: 10000px;
     }
-    /* At once, for the browser scrolls to what the keyboard has reached only at that moment. */
+    /* At once, for the browser scrolls to what gets the focus only at that moment. */
     div:focus-within {
       transition: none;
     }

@@ -66,7 +66,7 @@ import { ModalFrameComponent } from './modal-frame.ts';
     button {
       background: var(--sunken);
     }
-    /* Really disabled, an arrow would drop the keyboard at the last picture. */
+    /* Really disabled, an arrow would lose the focus at the last picture. */
     [aria-disabled='true'] {
       opacity: 0.4;
     }

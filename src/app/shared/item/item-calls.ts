@@ -17,7 +17,7 @@ import { paging } from '../../services/requests.ts';
 export type Kind = 'course' | 'product';
 
 interface LikeCalls {
-  /** 1 liked, 0 not; anything else has no use for likes. */
+  /** 1 liked, 0 not liked; anything else means that this user can't like it. */
   liked(id: number): Observable<Answer<number>>;
   like(wish: { id: number; like: boolean }): Observable<Answer<void>>;
 }

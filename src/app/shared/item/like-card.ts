@@ -21,7 +21,7 @@ const words = {
   productArticle: article,
 };
 
-/** Whether a member likes a course, product or article; owners rate it here, too. Nothing for those without a use for likes. */
+/** Whether a member likes a course, product or article; owners rate it here, too. Those who can't like it see nothing. */
 @Component({
   selector: 'app-like-card',
   imports: [IconDirective],
@@ -82,7 +82,7 @@ export class LikeCardComponent {
     const state = this.answer.value();
     return state === 1 || (state === 0 ? false : null);
   });
-  /** The button stays enabled meanwhile: a disabled one would drop the keyboard. */
+  /** The button stays enabled meanwhile: a disabled one would lose the focus. */
   protected readonly isSending = signal(false);
 
   constructor() {

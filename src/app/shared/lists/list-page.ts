@@ -35,7 +35,7 @@ export type ListScreen = {
   address: ListAddress;
   /** Names of the orders 0, 1, 2 … that a visitor can choose from; such a list can be filtered too. */
   orders?: readonly string[];
-  /** A plain page with small cards and a search of its own, without the site's frame. */
+  /** A plain page with small cards and a search of its own, without category header and footer. */
   isPlain?: boolean;
 } & (
   | { kind: 'course'; operation: Lists<CourseService, CoursePage> }
@@ -88,7 +88,7 @@ export class ListPageComponent {
     const { isPlain, kind } = this.screen();
     return isPlain ? '' : kind === 'course' ? AppUrls.HomeUrl : AppUrls.ProductUrl;
   });
-  /** A search stands open; a plain list has one of its own behind the page's button, the others lead to the search. */
+  /** The search box: open on a search page, the list's own on a plain page, and the site's everywhere else. */
   protected readonly search = computed((): PageSearch | undefined => {
     const { address, isPlain, kind } = this.screen();
     if (!address.isSearch && !isPlain) return undefined;

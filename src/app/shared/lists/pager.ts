@@ -72,7 +72,7 @@ export class PagerComponent {
   readonly reach = input(1);
   /** The upper one of two pagers around a list. */
   readonly isAbove = input(false);
-  /** The other look, with a step back and a step on within these pages. */
+  /** Another look, for going step by step: with a button back and one on, within these pages. */
   readonly steps = input<{ startPage: number; endPage: number }>();
   readonly go = output<number>();
 
@@ -88,7 +88,7 @@ export class PagerComponent {
     return steps && page < steps.endPage ? page + 1 : 0;
   });
 
-  /** The pressed button goes while the next page loads; the keyboard stays here. */
+  /** The pressed button disappears while the next page loads, so the pager itself takes the focus. */
   protected turn(page: number): void {
     this.host.focus({ preventScroll: true });
     this.go.emit(page);

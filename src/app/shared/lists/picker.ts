@@ -42,7 +42,7 @@ export interface ItemSource<
   barSearch?: string;
   /** What is said while there is none at all. */
   none?: string;
-  /** Numbers above and below the cards with this many neighbours, two unless said otherwise; or steps below them. */
+  /** Neighbours of the current page in the pagers above and below the cards, usually 2; or 'steps', only below them. */
   pager?: 1 | 2 | 'steps';
   segments?: readonly Segment<string>[];
   /** The segment that shows first, where it isn't the first. */
@@ -114,7 +114,7 @@ export class PickerComponent<Item> {
     const { title, pageId } = this.of().list.filter();
     return title || pageId > 1 ? undefined : this.source().none;
   });
-  /** The last item of the last page was decided on, or the new segment is shorter; such an answer brings no pager. */
+  /** The page is gone: its last item was decided on, or the new segment is shorter. Such an answer brings no pager. */
   protected readonly isBeyondLast = computed(
     () => this.of().list.value() === null && this.of().list.filter().pageId > 1,
   );

@@ -48,7 +48,7 @@ export class VideoFrameComponent {
   );
 
   constructor() {
-    // Nobody else can stop an outside player: put in its place again, it starts over when it is next seen.
+    // The site can't pause an outside player, but a frame that is put in its place again loads anew, silent.
     whenPageIsLeft(() => {
       const frame = this.frame()?.nativeElement;
       frame?.parentElement?.append(frame);

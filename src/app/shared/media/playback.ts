@@ -4,7 +4,7 @@ import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 export function whenPageIsLeft(act: () => void): void {
   const host = inject<ElementRef<Element>>(ElementRef).nativeElement;
   const leave = (event: Event) => (event.target as Element).contains(host) && act();
-  // The event doesn't bubble; on its way down to the page it passes here.
+  // The event doesn't bubble, so it is caught on its way down to the page (`true`).
   addEventListener('ionViewDidLeave', leave, true);
   inject(DestroyRef).onDestroy(() => removeEventListener('ionViewDidLeave', leave, true));
 }

@@ -10,7 +10,7 @@ const tremor = 12;
 
 /**
  * The round buttons in a page's lower corners: the site's accounts on other networks, and the way back up. They cover
- * what passes beneath, so they make way for whoever reads on or writes, until the reader turns back or is at an end.
+ * what passes beneath, so they hide while the user scrolls down or types, and come back on the way up and at both ends.
  */
 @Component({
   selector: 'app-corner-buttons',
@@ -52,7 +52,7 @@ const tremor = 12;
       pointer-events: none;
       transition: opacity 0.15s;
     }
-    /* The keyboard still reaches them. */
+    /* Hidden ones can still get the focus, and then show. */
     :host(.away:not(:has(:focus-visible))) {
       opacity: 0;
     }
@@ -95,7 +95,7 @@ export class CornerButtonsComponent {
     afterNextRender(async () => this.makeWay(await this.host.closest('ion-content')!.getScrollElement()));
   }
 
-  /** The listeners end with the page. Unlike a template's they draw nothing anew until the answer changes. */
+  /** The listeners go with the page's element. Unlike a template's, they cause no redraw until `isAway` changes. */
   private makeWay(page: HTMLElement): void {
     const isWriting = () => !!document.activeElement?.matches('ion-content :is(input, textarea):read-write');
     let last = page.scrollTop;

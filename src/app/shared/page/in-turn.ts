@@ -17,14 +17,14 @@ import { inTurn } from '../../core/turns.ts';
 const severalColumns = 576;
 
 /**
- * Draws a page piece after piece, unasked, so that no tap has to wait for the whole of it.
+ * Draws a piece of a page in turn (see core/turns.ts), so that no tap has to wait for the whole page.
  *
  * - `<app-comments *appInTurn />` lies outside the first view.
- * - `<app-course-head *appInTurn="'first'" />` belongs to it, and is drawn at once. Only behind the served frame, where
- *   nobody sees the page grow, it takes a turn too; the frame stays until all such pieces stand.
+ * - `<app-course-head *appInTurn="'first'" />` belongs to it, and is drawn at once. Only while `#frame` covers the page
+ *   and nobody sees it grow, it waits in turn too; the frame stays until all such pieces are drawn.
  * - `<app-course *appInTurn="$index" />` is the one or the other, by the card's place in its list.
  *
- * Pieces inside a block (`@if`, `@for`) take their turns after those around the block.
+ * Pieces inside a block (`@if`, `@for`) are drawn after those around the block.
  */
 @Directive({ selector: '[appInTurn]' })
 export class InTurnDirective implements OnInit, OnDestroy {
@@ -42,7 +42,7 @@ export class InTurnDirective implements OnInit, OnDestroy {
     const isFirst = this.isInFirstView();
     if (isFirst && !startFrame.stands()) return void this.container.createEmbeddedView(this.template);
 
-    // Making a piece takes about as long as filling it, so each has its turn.
+    // Making a piece takes about as long as filling it, so these are two pieces of work.
     const make = () => (this.piece = this.template.createEmbeddedView({}));
     const show = () => {
       // A change that is still to be drawn may take away what the piece shows, and the piece with it.

@@ -1,6 +1,6 @@
 import { Directive, ElementRef, afterEveryRender, inject } from '@angular/core';
 
-/** For a part whose controls go by being used: the keyboard then stays in it, on its first control. */
+/** For a part whose controls disappear when they are used: its first control then gets the focus. */
 @Directive({ selector: '[appKeepsFocus]', host: { '(focusin)': 'note($event)' } })
 export class KeepsFocusDirective {
   private used: Element | undefined;

@@ -10,11 +10,11 @@ const beforeLoss = [...overlays.map((name) => `ion${name}DidDismiss`), 'close', 
 const pageKeys = ['PageDown', 'PageUp'];
 const otherScrollKeys = [' ', 'ArrowDown', 'ArrowUp', 'Home', 'End'];
 
-/** Keeps the keyboard on the page that is on top. Left to itself it falls to the body, where no key does anything. */
+/** Keeps the focus on the page on top. Browsers leave a lost focus to the body, where no key does anything. */
 @Injectable({ providedIn: 'root' })
 export class PageFocus {
   private page: HTMLElement | undefined;
-  /** Where the keyboard last was on each page. */
+  /** The element that last had the focus on each page. */
   private readonly places = new WeakMap<HTMLElement, HTMLElement>();
 
   constructor() {
@@ -40,7 +40,7 @@ export class PageFocus {
     }
   }
 
-  /** The browser scrolls what holds the focus, and a page's bars stand outside of what scrolls. */
+  /** Keys scroll only what the focus is in. From a page's bars, which don't scroll, it moves to the content first. */
   private letScroll({ key, target, defaultPrevented }: KeyboardEvent): void {
     const from = target as HTMLElement;
     const isOutside = from === document.body || (this.page?.contains(from) && !from.closest('ion-content'));

@@ -57,7 +57,7 @@ const sides = {
 };
 
 /**
- * The frame of every page: bar, scrolling content, category header, footer and corner buttons. A screen puts its own
+ * What every page has: bar, scrolling content, category header, footer and corner buttons. A screen puts its own
  * things inside, and where needed `[start]` buttons into the bar, `slot="fixed"` things over the content and a
  * `[bottom]` bar below it.
  */
@@ -86,7 +86,7 @@ export class PageComponent {
   protected readonly menu = inject(SideMenu);
 
   readonly heading = input.required<string>();
-  /** Where the back control leads when there is no way back; empty for pages without one. */
+  /** Where the back button leads for those who came from outside; empty for pages without that button. */
   readonly back = input<string>(AppUrls.HomeUrl);
   /** The side of the site the page belongs to. */
   readonly kind = input<'course' | 'product'>('course');
@@ -109,7 +109,7 @@ export class PageComponent {
   private readonly content = viewChild.required(IonContent);
   private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
   private readonly opener = viewChild<ElementRef<HTMLElement>>('opener');
-  /** Where the way up is of use; known only on pages with `up`. */
+  /** Whether the page is scrolled far enough to offer a way up; known only with `up`. */
   readonly isFarDown = signal(false);
   protected readonly wasSearchOpened = signal<boolean | undefined>(undefined);
   protected readonly searchOpen = computed(
@@ -139,7 +139,7 @@ export class PageComponent {
     });
   }
 
-  /** The keyboard comes along, unless it is in a field. Scrolls at once for those who prefer less motion. */
+  /** The focus goes up too, unless it is in a field. Jumps for those who prefer less motion. */
   async scrollToTop(duration: number): Promise<void> {
     if (!document.activeElement?.matches('input, select')) this.body().nativeElement.focus({ preventScroll: true });
     await this.content().scrollToTop(matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : duration);
@@ -147,7 +147,7 @@ export class PageComponent {
 
   protected goBack(): void {
     if (historyDepth() > 0) history.back();
-    // In this page's place: from there the way back must not lead here again.
+    // Takes this page's place in the history: from there the way back must not lead here again.
     else void this.nav.navigateBack(this.back(), { replaceUrl: true });
   }
 

@@ -20,7 +20,7 @@ export class PaymentGateway {
   private readonly run = this.ui.runner();
 
   constructor() {
-    // Once the page stands.
+    // Loads the alerts ahead, once the page stands.
     setTimeout(() => void this.ui.prepare(), 2000);
   }
 

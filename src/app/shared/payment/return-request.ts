@@ -4,8 +4,8 @@ import type { PaymentVerifyRequest } from '../../services/records/order.ts';
 export type PaymentKind = 'cart' | 'wallet' | 'payAgain' | 'exam';
 
 /**
- * What the address by which the gateway sends a payer back asks the back end; undefined when it says too little. The id
- * of a wallet charge is one number, that of the others "payment-thing paid for".
+ * Makes the back end's request from the address to which the gateway sent the payer back; undefined when that says too
+ * little. The id of a wallet charge is one number; others are "12-34": the payment, and what it pays for.
  */
 export function returnRequest(
   kind: PaymentKind,

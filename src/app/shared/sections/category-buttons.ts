@@ -7,7 +7,7 @@ import { Overlays } from '../../core/overlays.ts';
 import { roots } from '../categories/categories.ts';
 import { popovers } from '../categories/header.ts';
 
-/** The three category roots for the thumb; each opens the list of its categories. */
+/** The three category roots as large buttons; each opens the list of its categories. */
 @Component({
   selector: 'app-category-buttons',
   imports: [IconDirective],

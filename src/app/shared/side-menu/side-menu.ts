@@ -66,7 +66,7 @@ export class SideMenuComponent {
   protected readonly session = inject(UserSession);
   protected readonly settings = inject(AppSettings);
   protected readonly menu = viewChild.required(IonMenu);
-  /** Where the keyboard returns to. */
+  /** Gets the focus back when the menu closes. */
   private opener: HTMLElement | undefined;
 
   protected readonly groups = computed((): { title: string; entries: Entry[] }[] => [
@@ -153,7 +153,7 @@ export class SideMenuComponent {
     void this.menu().open();
   }
 
-  /** Behind the open menu nothing can be reached, so the keyboard goes round within it. */
+  /** Nothing behind the open menu can be reached, so the Tab key goes round within it. */
   protected cover(isOpen: boolean): void {
     document.getElementById('main')!.inert = isOpen;
     if (!isOpen) this.opener?.focus();

@@ -17,7 +17,7 @@ interface Typed {
 export interface Amounts extends Act {
   /** The box for the difference; its type says whether it is money. */
   field: Omit<Field<Typed>, 'name'>;
-  /** What there is now; a change of everybody's has none. It is changed in place, then read again. */
+  /** The present amount, which shows a change at once and is then read again. None where everybody's amount changes. */
   balance?: Loaded<number>;
   add(cash: number): Observable<Answer<unknown, unknown>>;
   reduce(cash: number): Observable<Answer<unknown, unknown>>;
@@ -108,7 +108,7 @@ export class AmountCardComponent {
     if (value == null) return '';
     return this.of().fields[0].type === 'amount' ? rial(value) : value.toLocaleString('en-US');
   });
-  /** A balance that isn't known is not calculated with. */
+  /** Nothing is added or taken while the balance isn't known. */
   protected readonly isBlocked = computed(
     () => this.of().form().invalid() || (!!this.of().amounts.balance && !this.balanceText()),
   );

@@ -63,7 +63,7 @@ export function articlesOf(owner: 'Teacher' | 'Seller' | 'Admin' | 'AdminProduct
   };
 }
 
-/** Where admins decide about everybody's items, the lists are called plainly. */
+/** For admins who decide about everybody's items: the list is called "courses", not "your courses". */
 const shelf = (heading: string) => ({ heading, none: undefined, words: { ...words, refused: 'انجام نشد' } });
 
 export const allCourses = (): CourseSource => ({ ...coursesOf('Admin'), ...shelf('دوره ها') });

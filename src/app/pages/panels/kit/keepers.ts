@@ -1,6 +1,6 @@
 const owner = { prefix: '', adding: {}, changing: {} } as const;
 
-/** What differs between those who keep an item's parts: how their writes are named, and what they are asked. */
+/** Who changes an item and its parts: the prefix of their operations' names, and what they are asked before. */
 export const keepers = {
   Teacher: owner,
   Seller: owner,

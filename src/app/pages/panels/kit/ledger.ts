@@ -5,7 +5,7 @@ import type { PayHistoryFilter } from '../../../services/records/history.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 
-/** A thing together with the table that tells of it, so that things of several kinds can stand in one list. */
+/** A record with the facts to show of it, so that records of several kinds can stand in one list. */
 export interface Block {
   item: unknown;
   facts: readonly Fact<unknown>[];

@@ -9,7 +9,7 @@ import { activity, recordList } from './record-list.ts';
 
 /** The videos and the images of a course or product. Call the two lists where a component builds its fields. */
 
-/** What is typed of one of them. */
+/** The part of a video or image that its form holds. */
 export type Typed<Row> = Omit<Row, 'id' | 'isActive'>;
 
 interface Keeping<Row> {
@@ -70,7 +70,7 @@ export const blankVideo: Typed<ProductVideo> = {
 
 const inFolder = 'بدون این گزینه، آدرس نام فایلی در پوشه ی ویدئو های سایت است';
 
-/** What every video has, in runs between which a lesson puts its own fields. */
+/** The fields of every video, in three groups: a lesson puts its own fields between them. */
 export const videoFields = {
   source: [
     { name: 'courseTitle', label: 'عنوان ویدئو', required: true, min: 5, max, placeholder: 'عنوان' },
@@ -101,7 +101,7 @@ export const videoFields = {
 interface VideoForm<Model> {
   blank: Model;
   fields: readonly Field<Model>[];
-  /** Where a new video is asked for in other words. */
+  /** The fields of a new video, where their texts differ. */
   addingFields?: readonly Field<Model>[];
 }
 

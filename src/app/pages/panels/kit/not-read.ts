@@ -30,7 +30,7 @@ import { Component, ElementRef, inject, input, output } from '@angular/core';
   `,
 })
 export class NotReadComponent {
-  /** Keeps the keyboard when the button goes. */
+  /** Gets the focus when the button disappears. */
   protected readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly what = input.required<string>();

@@ -3,10 +3,10 @@ import type { Observable } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 
-/** Something that can be done with an item. */
+/** An act that a screen offers for an item, as a button. */
 export interface Offer<Item> extends Act {
   text: string;
-  /** The main act has none; one that destroys stands apart. */
+  /** The look of the button: none for the main act, 'danger' for one that destroys, which stands last. */
   look?: 'quiet' | 'good' | 'danger';
   when?(item: Item): unknown;
   call(item: Item): Observable<Answer<unknown, unknown>>;
@@ -14,11 +14,11 @@ export interface Offer<Item> extends Act {
   after?(item: Item): Item;
 }
 
-/** Draws the acts that apply to an item; it asks, calls and tells. */
+/** Draws a button for each act that applies to the item; a press asks, calls and tells the outcome. */
 @Component({
   selector: 'app-offers',
   template: `
-    <!-- An act and its reverse share one button, so that the keyboard stays on it. -->
+    <!-- An act and its reverse share one button, so that the focus stays on it. -->
     @for (offer of open(); track $index) {
       <button #button type="button" class="button" [class]="offer.look" (click)="take(offer)">{{ offer.text }}</button>
     }
@@ -51,7 +51,7 @@ export class OffersComponent<Item> {
   private readonly buttons = viewChildren<ElementRef<HTMLElement>>('button');
 
   constructor() {
-    // A button that is about to go hands the keyboard to the last one that stays.
+    // When the button with the focus is about to disappear, the last one that stays gets the focus.
     effect(() => {
       const buttons = untracked(this.buttons).map(({ nativeElement }) => nativeElement);
       const count = this.open().length;

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { PageFocus } from '../../../shared/page/page-focus.ts';
 
-/** The head of a record that stands in the place of its list. It takes the keyboard, and gives it back to the row. */
+/** The head of a record that stands in the place of its list. It takes the focus, and gives it back to the row. */
 @Component({
   selector: 'app-opened',
   host: { class: 'card' },
@@ -62,7 +62,7 @@ export class OpenedComponent {
       this.name().nativeElement.focus();
     });
 
-    // The row can take the keyboard once its list shows again; a list that is read anew begins at its top.
+    // The row can take the focus once its list shows again; a list that is read anew begins at its top.
     function giveBack(): void {
       if (row?.isConnected) return row.focus();
       void content?.scrollToTop();

@@ -6,7 +6,7 @@ import { PageComponent, type PageSearch } from '../../../shared/page/page.ts';
 export const panelRoot = (): string =>
   `/${inject(ActivatedRoute).snapshot.pathFromRoot.flatMap(({ url }) => url)[0].path}`;
 
-/** The frame of a panel's screen; it leads back to whichever panel mounts it. */
+/** The page around a panel's screen. Its back button leads to the panel that the screen was opened from. */
 @Component({
   selector: 'app-panel-page',
   imports: [PageComponent],
@@ -25,6 +25,6 @@ export class PanelPageComponent {
   readonly bare = input(false);
   readonly refresh = input(false);
   readonly search = input<PageSearch | null>(null);
-  /** Where the back control leads when there is no way back. */
+  /** Where the back button leads for those who came from outside. */
   readonly back = input(panelRoot());
 }

@@ -7,7 +7,7 @@ type Load = () => Promise<Type<unknown>>;
 export interface Panel<Path extends string = string> {
   /** Its address. */
   root: string;
-  /** The title of its bar, and where it differs that of its menu. */
+  /** The text in the bar of its menu page; `title` stands over the menu, where it differs. */
   heading: string;
   title?: string;
   /** Where its menu leads back to. */
@@ -16,7 +16,7 @@ export interface Panel<Path extends string = string> {
   screens: Record<Path, Load>;
   /** The screens that also open with an id after their path. */
   withId?: readonly NoInfer<Path>[];
-  /** Other spellings of a path, where they aren't all that its words allow. */
+  /** The other spellings that lead to a path, where they aren't all of its `caseVariants`. */
   spellings?: Readonly<Record<string, readonly string[]>>;
   menus: readonly { text: string; entries: readonly (readonly [path: NoInfer<Path>, text: string, icon: string])[] }[];
 }
@@ -24,12 +24,12 @@ export interface Panel<Path extends string = string> {
 /** A menu entry without a screen does not compile. */
 export const definePanel = <Path extends string>(panel: Panel<Path>): Panel => panel;
 
-/** The spellings that a path's words allow, but for some. */
+/** All `caseVariants` of a path, but for some. */
 export const allBut = (path: string, ...unknown: string[]) => ({
   [path]: caseVariants(path).filter((spelling) => !unknown.includes(spelling)),
 });
 
-/** The routes of a panel: its menu, its screens, and other spellings, which drop whatever follows them but an id. */
+/** The routes of a panel: its menu, its screens, and their other spellings, which keep a query only after an id. */
 export const panelRoutes = ({ root, screens, withId, spellings }: Panel, menu: Type<unknown>): Routes => [
   { path: '', pathMatch: 'full', component: menu },
   ...Object.entries(screens).flatMap(([path, loadComponent]) => {
@@ -38,7 +38,7 @@ export const panelRoutes = ({ root, screens, withId, spellings }: Panel, menu: T
       { path: path + id, loadComponent },
       ...(spellings?.[path] ?? caseVariants(path)).map((spelling) => ({
         path: spelling + id,
-        // Only a relative target keeps the query, in which an id's page and thread stand.
+        // Only a relative target keeps the query, in which screens with an id hold their page and thread.
         redirectTo: id ? path + id : `${root}/${path}`,
       })),
     ]);

@@ -23,7 +23,7 @@ interface FilterRule {
   sortId?: number;
 }
 
-/** The same for courses and products. No picker sets their prices, categories and order, but a link may. */
+/** The same for lists of courses and products. No picker sets prices, categories and order, but a link may. */
 export const filterAddress = <Filter extends CourseFilter>(
   filter: (...wish: Parameters<typeof courseFilter>) => Filter,
   { isFiltered = (query) => query['page'] != null, noCategories = [], sortId = 0 }: FilterRule = {},

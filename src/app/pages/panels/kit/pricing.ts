@@ -13,7 +13,7 @@ export interface Priced {
 
 export const highestPrice = 90_000_000_000;
 
-/** The choice among the types that are named, each with what choosing it does to the prices typed so far. */
+/** The choice among the price types in `rewrites`, which says what each does to the prices typed so far. */
 export const priceTypeField = (label: string, rewrites: Partial<Record<PriceType, Partial<Priced>>>) =>
   ({
     name: 'priceType',

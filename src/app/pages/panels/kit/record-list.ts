@@ -63,13 +63,13 @@ export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'bl
   /** Small lines below them. */
   details?(row: Row): readonly string[];
   states?(row: Row): readonly State[];
-  /** `segment` where that is not called "درج". Without it the rows can only be changed, and there are no segments. */
+  /** The form for new rows; without it rows can only be changed. `segment` is its tab's name where that isn't "درج". */
   adding?: FormWords<Model> & { segment?: string };
-  /** `back` is a button that lets go of the selected row. */
+  /** `back` is the text of a button that deselects the row. */
   changing: FormWords<Model> & { back?: string };
   /** Without a row it adds one; then the list is read again. */
   save(model: Model, row?: Row): Observable<Answer<unknown, unknown>>;
-  /** What a row puts into the form, unless that is its members of the same names. */
+  /** What the form shows of a row, unless that is its members of the same names. */
   toModel?(row: Row): Start<Model>;
   /** The row after a change; without this the list is read again. */
   toRow?(model: Model, row: Row): Row;
@@ -112,7 +112,7 @@ export function recordList<Row extends Stored, Model extends object>(
     adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model) }),
     changing: recordForm(
       { ...records, ...records.changing, save: (model) => records.save(model, selected()) },
-      // Also what was typed without a row goes with the list.
+      // `hasRows` is asked first: with the list goes also what was typed while no row was selected.
       () => (hasRows() && edited() ? toModel(edited()!) : undefined),
     ),
     select: (row) => id.set(row?.id),
@@ -151,7 +151,7 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
   /** On a phone the form stands below the rows, often far below. */
   protected edit(row: Row): void {
     this.of().select(row);
-    // Not before what belongs to the row stands above the form: the browser would keep that out of sight.
+    // Once the row's own parts are drawn above the form: the browser keeps out of sight what is added above later.
     afterNextRender(() => reveal(this.editor()), { injector: this.injector });
   }
 
@@ -184,7 +184,7 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
     this.backToRows();
   }
 
-  /** Eyes and keyboard return to the row that was worked on, or to the list where that is gone. */
+  /** Scrolls and puts the focus back to the row that was worked on, or to the list where that is gone. */
   protected backToRows(): void {
     const row = this.of().selected() && this.list()?.nativeElement.querySelector<HTMLElement>('.selected .row');
     this.of().select();
