@@ -1,0 +1,60 @@
+import type { CourseDetail } from '../src/app/services/records/course.ts';
+import { changeAnswer } from './change-answer.ts';
+import { card, send } from './find.ts';
+import { expect, test } from './fixtures.ts';
+
+/** What was picked, opened or asked for counts, whatever an answer repeats of it. */
+
+const [course, product] = [
+  { name: 'کار با دینامومتر', id: 62 },
+  { name: 'روکش حرارتی توربو', id: 62 },
+];
+const [article, shopArticle] = [
+  { name: 'بعد از ریمپ', id: 91 },
+  { name: 'واشر سرسیلندر فلزی', id: 191 },
+];
+
+const acts = [
+  ['teacher', '/TeacherPanel/UpdateCourse', course, 'GetCourseEditById', 'ویرایش دوره', 'AddCourse'],
+  [
+    'superadmin',
+    '/SuperAdminPanel/UpdateCourse',
+    course,
+    'GetAdminCourseDetailById',
+    'ویرایش دوره',
+    'AdminUpdateCourse',
+  ],
+  ['seller', '/SellerPanel/UpdateProduct', product, 'GetProductEditById', 'ویرایش', 'AddOrUpdateProduct'],
+  [
+    'superadmin',
+    '/SuperAdminPanel/UpdateProduct',
+    product,
+    'GetAdminProductDetailById',
+    'ویرایش',
+    'AdminUpdateProduct',
+  ],
+  ['teacher', '/TeacherPanel/UpdateArticle', article, 'GetArticleEditById*', 'ویرایش مقاله', 'AddArticle'],
+  ['seller', '/SellerPanel/UpdateArticle', shopArticle, 'GetProductArticleEditById', 'ویرایش', 'SellerAddArticle'],
+  ['admin', '/AdminPanel/CourseState', course, 'GetDeActiveCourseById', 'فعال کردن دوره', 'ActiveCourseById'],
+  ['admin', '/AdminPanel/ProductState', product, 'GetEditProductById*', 'فعال کردن', 'ActiveProductById'],
+  ['admin', '/AdminPanel/ArticleState', article, 'GetArticleEditById*', 'فعال کردن مقاله', 'ActiveArticleById'],
+  [
+    'admin',
+    '/AdminPanel/ProductArticleState',
+    shopArticle,
+    'GetProductArticleEditById',
+    'فعال کردن مقاله',
+    'ActiveProductArticleById',
+  ],
+] as const;
+
+for (const [account, screen, { name, id }, read, verb, act] of acts) {
+  test(`${screen} acts on the picked item for ${account}, whatever id its record has`, async ({ page, signIn }) => {
+    await changeAnswer(page, read, { id: 7 });
+    await signIn(account);
+    await page.goto(`${screen}?page=1&title=${name}`);
+    await card(page, name).click();
+    const sent = await send(page, verb, act);
+    expect(sent.courseId ?? sent.productId ?? sent.id ?? sent).toBe(id);
+  });
+}
