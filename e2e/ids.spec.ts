@@ -58,3 +58,10 @@ for (const [account, screen, { name, id }, read, verb, act] of acts) {
     expect(sent.courseId ?? sent.productId ?? sent.id ?? sent).toBe(id);
   });
 }
+
+test('the placement exam is the one that was opened, whatever course its state names', async ({ page, signIn }) => {
+  await changeAnswer(page, 'GetPlacementExamById', { courseId: 0 });
+  await signIn('new');
+  await page.goto('/Exam/0');
+  expect(await send(page, 'ایجاد و شروع آزمون', 'MakeFreePlacementExam')).toMatchObject({ courseId: 20, isPay: true });
+});
