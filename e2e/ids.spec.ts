@@ -1,6 +1,7 @@
 import type { CourseDetail } from '../src/app/services/records/course.ts';
+import type { AdminSellerPage } from '../src/app/services/records/profile.ts';
 import { changeAnswer } from './change-answer.ts';
-import { card, send } from './find.ts';
+import { card, fact, link, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 /** What was picked, opened or asked for counts, whatever an answer repeats of it. */
@@ -64,4 +65,53 @@ test('the placement exam is the one that was opened, whatever course its state n
   await signIn('new');
   await page.goto('/Exam/0');
   expect(await send(page, 'ایجاد و شروع آزمون', 'MakeFreePlacementExam')).toMatchObject({ courseId: 20, isPay: true });
+});
+
+const both = { courseId: 5, courseName: 'نام دوره', productId: 7, productName: 'نام کالا' };
+
+for (const [account, screen, list, text, address] of [
+  ['seller', '/SellerPanel/Orders', 'GetSellerUnSeenCartList', '1. 5', '/SellerPanel/Orders/5'],
+  [
+    'seller',
+    '/SellerPanel/Questions',
+    'GetSellerUnSeenProductQuestionsList',
+    '1. نام کالا',
+    '/SellerPanel/Questions/7',
+  ],
+  [
+    'teacher',
+    '/TeacherPanel/Comments',
+    'GetTeacherUnSeenCourseCommentsList',
+    '1. نام دوره',
+    '/TeacherPanel/Comments/5',
+  ],
+  [
+    'admin',
+    '/AdminPanel/ReportProduct',
+    'GetAdminUnSeenProductReportsList',
+    '1. نام دوره',
+    '/AdminPanel/ReportProduct/5',
+  ],
+] as const) {
+  test(`${screen} leads to what is new, whatever else its entries name`, async ({ page, signIn }) => {
+    await changeAnswer(page, list, () => [both]);
+    await signIn(account);
+    await page.goto(screen);
+    await expect(link(page, text)).toHaveAttribute('href', new RegExp(`^${address}(\\?|$)`));
+  });
+}
+
+test("an account's cards take each line from the record that knows it", async ({ page, signIn }) => {
+  await changeAnswer<AdminSellerPage>(page, 'GetSellersByFilter', (list) => ({
+    ...list,
+    sellers: list.sellers.map((seller) => ({ ...seller, minPostPrice: 0 })),
+  }));
+  await changeAnswer(page, 'GetSellerProfileEditById', { email: null, phone: null, minPostPrice: 43_000 });
+  await signIn('admin');
+  await page.goto('/AdminPanel/ActivateSeller');
+  await card(page, 'سعید بهمنی').click();
+  const edit = page.getByRole('region', { name: 'ویرایش ارسال شده' });
+  await expect(fact(page, 'ارسال با پست (2kg)')).toContainText('43,000');
+  await expect(edit.locator('app-fact', { hasText: 'ایمیل' })).toContainText('@');
+  await expect(edit.locator('app-fact', { hasText: 'موبایل' })).toContainText('9');
 });
