@@ -1,4 +1,5 @@
 import type { CourseDetail } from '../src/app/services/records/course.ts';
+import type { CourseQuestion } from '../src/app/services/records/entry.ts';
 import type { AdminSellerPage } from '../src/app/services/records/profile.ts';
 import { changeAnswer } from './change-answer.ts';
 import { card, fact, link, send } from './find.ts';
@@ -114,4 +115,13 @@ test("an account's cards take each line from the record that knows it", async ({
   await expect(fact(page, 'ارسال با پست (2kg)')).toContainText('43,000');
   await expect(edit.locator('app-fact', { hasText: 'ایمیل' })).toContainText('@');
   await expect(edit.locator('app-fact', { hasText: 'موبایل' })).toContainText('9');
+});
+
+test('the first entry of a thread is its question', async ({ page }) => {
+  await changeAnswer<CourseQuestion[]>(page, 'GetCourseQuestionsDetailsById', (entries) =>
+    entries.map(({ parentId, ...entry }) => entry),
+  );
+  await page.goto('/Questions/8?questionid=1');
+  await expect(page.locator('app-thread-entry.answer')).not.toHaveCount(0);
+  await expect(page.locator('app-thread-entry:not(.answer)')).toHaveCount(1);
 });
