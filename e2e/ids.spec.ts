@@ -125,3 +125,20 @@ test('the first entry of a thread is its question', async ({ page }) => {
   await expect(page.locator('app-thread-entry.answer')).not.toHaveCount(0);
   await expect(page.locator('app-thread-entry:not(.answer)')).toHaveCount(1);
 });
+
+for (const [account, screen, list, box] of [
+  ['admin', '/AdminPanel/ActivateTeacher', 'GetTeachersByFilter', 'جستجو کنید'],
+  ['teacher', '/TeacherPanel/Questions', 'GetTeacherCoursesByFilter', 'دنبال چه دوره ای میگردی؟'],
+] as const) {
+  test(`${screen} goes on with a search that the answer doesn't repeat`, async ({ page, signIn }) => {
+    await changeAnswer(page, list, { title: undefined, searchId: null, pageCount: 2 });
+    await signIn(account);
+    await page.goto(screen);
+    const search = page.getByPlaceholder(box);
+    await search.fill('a');
+    await Promise.all([page.waitForResponse(`**/${list}`), search.press('Enter')]);
+    const [second] = await Promise.all([page.waitForRequest(`**/${list}`), page.getByLabel('صفحه 2').first().click()]);
+    expect(second.postDataJSON()).toMatchObject({ pageId: 2, title: 'a' });
+    await expect(search).toHaveValue('a');
+  });
+}

@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { asAsked } from '../../../rules/as-asked.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
@@ -34,8 +35,10 @@ export function setList<Page extends ExamFilter & Paged>(
 ) {
   const act = acts();
   const page = signal<Page | undefined>(undefined);
+  let asked: ExamFilter;
 
   async function read(filter: ExamFilter, words: Act): Promise<void> {
+    asked = filter;
     const found = (await act(load(filter), { ask: null, done: null, ...words }))?.data;
     // A deletion or a search has shortened the list; an empty page would say that it has nothing at all.
     if (found?.pageCount && filter.pageId > found.pageCount) return read({ ...filter, pageId: found.pageCount }, words);
@@ -49,7 +52,8 @@ export function setList<Page extends ExamFilter & Paged>(
       page.set(undefined);
       return read({ courseId, pageId: 1, takeEntity: 20, title: null, sortId: 0 }, words);
     },
-    turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
+    turn: (change: Partial<ExamFilter>, words: Act) =>
+      read({ ...asAsked(asked, page()), courseId: asked.courseId, ...change }, words),
   };
 }
 
