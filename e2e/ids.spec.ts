@@ -142,3 +142,21 @@ for (const [account, screen, list, box] of [
     await expect(search).toHaveValue('a');
   });
 }
+
+test('categories are recognised by ids that come as texts', async ({ page, signIn }) => {
+  const asTexts = ({ categoryIds, ...item }: CourseDetail) => ({ ...item, categoryIds: categoryIds.map(String) });
+  await changeAnswer(page, 'GetCourseEditById', asTexts);
+  await changeAnswer(page, 'GetDeActiveCourseById', asTexts);
+  await signIn('teacher');
+  await page.goto(`/TeacherPanel/UpdateCourse?page=1&title=${course.name}`);
+  await card(page, course.name).click();
+  const chosen = page.getByRole('group', { name: 'گروه های دسته بندی' }).getByRole('checkbox', { checked: true });
+  await expect(chosen).toHaveCount(1);
+  await chosen.uncheck();
+  await expect(chosen).toHaveCount(0);
+
+  await signIn('admin');
+  await page.goto(`/AdminPanel/CourseState?page=1&title=${course.name}`);
+  await card(page, course.name).click();
+  await expect(page.getByRole('heading', { name: 'گروه های دوره' })).toBeVisible();
+});
