@@ -22,6 +22,7 @@ it("each page of a set is asked for as the last one was, whatever its answer did
   );
   await list.open(8, {});
   await list.turn({ pageId: 2, title: 'Sina' }, {});
+  expect(list.page()?.title).toBe('Sina');
   await list.turn({ pageId: 3 }, {});
   expect(asked).toMatchObject([
     { courseId: 8, pageId: 1, title: null },

@@ -35,14 +35,13 @@ export function setList<Page extends ExamFilter & Paged>(
 ) {
   const act = acts();
   const page = signal<Page | undefined>(undefined);
-  let asked: ExamFilter;
 
   async function read(filter: ExamFilter, words: Act): Promise<void> {
-    asked = filter;
     const found = (await act(load(filter), { ask: null, done: null, ...words }))?.data;
     // A deletion or a search has shortened the list; an empty page would say that it has nothing at all.
     if (found?.pageCount && filter.pageId > found.pageCount) return read({ ...filter, pageId: found.pageCount }, words);
-    page.set(found);
+    const { pageId, takeEntity, title, sortId } = asAsked(filter, found);
+    page.set(found && { ...found, courseId: filter.courseId, pageId, takeEntity, title, sortId });
     if (!found) lost();
   }
 
@@ -52,8 +51,7 @@ export function setList<Page extends ExamFilter & Paged>(
       page.set(undefined);
       return read({ courseId, pageId: 1, takeEntity: 20, title: null, sortId: 0 }, words);
     },
-    turn: (change: Partial<ExamFilter>, words: Act) =>
-      read({ ...asAsked(asked, page()), courseId: asked.courseId, ...change }, words),
+    turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
   };
 }
 
