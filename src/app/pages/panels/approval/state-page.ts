@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { TeacherUser } from '../../../services/records/person.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
+import { OutsideHtmlComponent } from '../../../shared/item/outside-html.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent, type Picking, pickingRecord } from '../kit/pick-page.ts';
@@ -66,7 +67,7 @@ export function statePage<Item extends Content, Detail extends Detailed>(
 /** Content by its state; an opened item is read as the public would read it, and decided on. Further cards go inside. */
 @Component({
   selector: 'app-state-page',
-  imports: [FactsComponent, OffersComponent, PickPageComponent, RouterLink],
+  imports: [FactsComponent, OffersComponent, OutsideHtmlComponent, PickPageComponent, RouterLink],
   host: { style: 'display: contents' },
   templateUrl: './state-page.html',
   styleUrl: './state-page.css',
