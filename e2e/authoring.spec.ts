@@ -1,5 +1,6 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import { changeAnswer } from './change-answer.ts';
 import { button, card, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -58,6 +59,21 @@ test('a teacher writes an article by keyboard, loses nothing by a failure, and f
   await expect(button(page, 'ویرایش مقاله')).toBeDisabled();
   await button(page, 'واگرد').click();
   await expect(button(page, 'ویرایش مقاله')).toBeEnabled();
+});
+
+test('what the editor has no tools for outlasts an edit', async ({ page, signIn }) => {
+  const stored =
+    '<p><img src="./assets/images/avatar.jpg"></p><p><a href="c/12">دوره</a> <s>قدیم</s></p><hr><p>CO<sub>2</sub></p>';
+  await signIn('teacher');
+  await changeAnswer(page, 'GetArticleEditById?id=91', { description: stored });
+  await page.goto('/TeacherPanel/UpdateArticle');
+  await card(page, 'بعد از ریمپ').click();
+  await editor(page).press('Control+End');
+  await page.keyboard.type(' کمتر');
+  const { description } = await send(page, 'ویرایش مقاله', 'AddArticle');
+  expect(description.replace(' rel="noopener noreferrer" target="_blank"', '')).toBe(
+    stored.replace('</sub>', '</sub> کمتر'),
+  );
 });
 
 const articleEditors = [

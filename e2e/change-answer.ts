@@ -1,11 +1,20 @@
 import type { Page } from '@playwright/test';
 
-/** From now on an operation answers with some members of its data, and perhaps its status, other than the back end's. */
-export async function changeAnswer(page: Page, operation: string, changes: object, status = 'Success'): Promise<void> {
+/**
+ * From now on an operation answers other data than the back end's: the same with some members changed, or what is made
+ * of it; perhaps with another status, too.
+ */
+export async function changeAnswer<Data extends object>(
+  page: Page,
+  operation: string,
+  changes: object | ((data: Data) => object),
+  status = 'Success',
+): Promise<void> {
   await page.route(`**/${operation}`, async (route) => {
     const response = await route.fetch();
     const { data } = await response.json();
-    await route.fulfill({ response, json: { status, data: { ...data, ...changes } } });
+    const changed = changes instanceof Function ? changes(data) : { ...data, ...changes };
+    await route.fulfill({ response, json: { status, data: changed } });
   });
 }
 

@@ -1,6 +1,7 @@
 import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
+import { changeAnswer } from './change-answer.ts';
 import { button, confirm, fact, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -229,6 +230,7 @@ for (const [account, panel, buyers] of [
     await button(page, 'بازگشت به لیست دانشجو ها').click();
     await expect(rows).toBeFocused();
 
+    await changeAnswer(page, buyers.slice('User/'.length), { search: undefined });
     await page.getByRole('searchbox').fill('900000');
     await page.getByRole('searchbox').press('Enter');
     await expect(page.getByText('موردی یافت نشد')).toBeVisible();

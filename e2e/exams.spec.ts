@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { ExamDetail, ExamPage, ExamRow } from '../src/app/services/records/exam.ts';
+import { changeAnswer } from './change-answer.ts';
 import { button, confirm, link, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -232,6 +233,10 @@ test('an admin corrects an answer and the record of a placement exam', async ({ 
   const [{ examId }] = list.exams;
 
   await signIn('admin');
+  await changeAnswer<ExamPage>(page, 'GetAdminLevelTestExamsByFilter', ({ exams, ...list }) => ({
+    ...list,
+    exams: exams.map((exam) => ({ ...exam, courseId: 0 })),
+  }));
   await page.goto('/AdminPanel/Exam');
   await button(page, 'آزمون تعیین سطح').click();
   await button(page, 'لیست آزمون').click();
@@ -239,6 +244,7 @@ test('an admin corrects an answer and the record of a placement exam', async ({ 
   await page.keyboard.press('Enter');
   await expect(page.getByText('تعداد کل آزمون: 1')).toBeVisible();
   await page.getByRole('button', { name: 'سینا رستگار' }).click();
+  await expect(fact(page, 'تعداد سوالات:')).toHaveText('20');
 
   await button(page.getByRole('region', { name: 'لیست سوالات' }), 'ویرایش').click();
   const first = page.locator('fieldset').first();

@@ -186,7 +186,9 @@ test('a failed act changes nothing, and a failed answer or edit keeps its text',
   // Neither a product's price nor the moderator's own courses decide on its answer form.
   await page.route(/QuestionsDetailsById/, async (route) => {
     const body = await (await route.fetch()).text();
-    await route.fulfill({ body: body.replaceAll('"isCourseFree":true', '"isCourseFree":false') });
+    // Which product it is about, the address says.
+    const bare = body.replaceAll(/"courseId":\d+,/g, '');
+    await route.fulfill({ body: bare.replaceAll('"isCourseFree":true', '"isCourseFree":false') });
   });
   await page.goto('/AdminPanel/ProductQuestions/1?questionid=112');
   await page.route(/render=/, (route) => route.abort());
@@ -200,7 +202,8 @@ test('a failed act changes nothing, and a failed answer or edit keeps its text',
   await fault({ operation: 'EditProductQuestion', status: 503 });
   await button(posts(page).first(), 'ویرایش').click();
   await page.getByLabel('عنوان').fill('عنوانی که نمی رسد');
-  await Promise.all([page.waitForResponse(/EditProductQuestion/), act(page, page, 'ویرایش')]);
+  const [refused] = await Promise.all([page.waitForResponse(/EditProductQuestion/), act(page, page, 'ویرایش')]);
+  expect(refused.request().postDataJSON()).toMatchObject({ id: 112, courseId: 1 });
   await expect(page.getByLabel('عنوان')).toHaveValue('عنوانی که نمی رسد');
   await button(page, 'لغو').click();
   await expect(button(posts(page).first(), 'غیر فعال شدن')).toBeVisible();

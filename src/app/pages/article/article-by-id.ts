@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { OutsideHtmlComponent } from '../../shared/item/outside-html.ts';
 import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
@@ -16,6 +17,7 @@ const imports = [
   InTurnDirective,
   NoticeCardComponent,
   OutcomeComponent,
+  OutsideHtmlComponent,
   PageComponent,
   RouterLink,
 ];

@@ -5,12 +5,13 @@ import { discountPercent } from '../../rules/cart.ts';
 import { isNew } from '../../rules/dates.ts';
 import type { CourseDetail } from '../../services/records/course.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
+import { OutsideHtmlComponent } from '../../shared/item/outside-html.ts';
 import { ScoreComponent } from '../../shared/item/score.ts';
 
 /** What the course is: name, picture, score and description. */
 @Component({
   selector: 'app-course-head',
-  imports: [ExpanderComponent, RouterLink, ScoreComponent],
+  imports: [ExpanderComponent, OutsideHtmlComponent, RouterLink, ScoreComponent],
   template: `
     @let item = course();
     <section class="card">
@@ -50,7 +51,9 @@ import { ScoreComponent } from '../../shared/item/score.ts';
           </p>
         </div>
       </div>
-      <app-expander [height]="100"><div class="about text prose" [innerHTML]="item.description"></div></app-expander>
+      <app-expander [height]="100">
+        <div class="about text prose" [appOutsideHtml]="item.description"></div>
+      </app-expander>
     </section>
   `,
   styleUrl: './course-head.css',

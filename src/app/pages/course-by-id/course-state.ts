@@ -12,6 +12,7 @@ import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { isAmong } from '../../shared/categories/categories.ts';
 import { countViews } from '../../shared/item/views.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { purchaseState } from './purchase.ts';
@@ -59,10 +60,9 @@ export class CourseState {
   );
 
   private readonly categoryIds = loaded(this.known, (id) => this.courses.GetCourseDetailCategoriesById(id)).value;
-  readonly groups = computed(() => {
-    const ids = this.categoryIds() ?? [];
-    return (this.settings.getCourseCategory() ?? []).filter(({ courseCategoryId }) => ids.includes(courseCategoryId));
-  });
+  readonly groups = computed(() =>
+    (this.settings.getCourseCategory() ?? []).filter(({ courseCategoryId: id }) => isAmong(this.categoryIds(), id)),
+  );
 
   readonly isOwned = computed(() => this.shared.MyCourseIds().includes(this.known() ?? 0));
   readonly purchase = computed(() => {

@@ -18,9 +18,14 @@ import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { ExamRulesComponent } from './exam-rules.ts';
 import { PermitComponent } from './permit.ts';
 
-/** "NotFound" with a state only says that no permit is held; without one there is no such exam. */
-const stateIn = ({ data }: Answer<MemberExamState, MemberExamState>): Answer<MemberExamState> =>
-  data ? { status: 'Success', data } : { status: 'NotFound' };
+/**
+ * "NotFound" with a state only says that no permit is held; without one there is no such exam. Which exam it is about,
+ * the address decides.
+ */
+const stateOf =
+  (courseId: number) =>
+  ({ data }: Answer<MemberExamState, MemberExamState>): Answer<MemberExamState> =>
+    data ? { status: 'Success', data: { ...data, courseId } } : { status: 'NotFound' };
 
 /** One exam: how it goes, and what stands between the reader and its first question. */
 @Component({
@@ -54,7 +59,9 @@ export class ExamCardComponent {
   protected readonly state = loaded(
     () => (this.session.IsLoggedIn() ? this.courseId() : undefined),
     (id) =>
-      (id === PLACEMENT ? this.courses.GetPlacementExamById() : this.courses.GetCourseExamById(id)).pipe(map(stateIn)),
+      (id === PLACEMENT ? this.courses.GetPlacementExamById() : this.courses.GetCourseExamById(id)).pipe(
+        map(stateOf(id)),
+      ),
     { failed: generalError },
   );
   protected readonly isAdmitted = computed(

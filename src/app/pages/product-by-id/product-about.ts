@@ -7,13 +7,14 @@ import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
+import { OutsideHtmlComponent } from '../../shared/item/outside-html.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
 import { ProductState } from './product-state.ts';
 
 /** Everything that there is to read and watch about the product. */
 @Component({
   selector: 'app-product-about',
-  imports: [ExpanderComponent, FactComponent, ItemVideoComponent, OutcomeComponent, RouterLink],
+  imports: [ExpanderComponent, FactComponent, ItemVideoComponent, OutcomeComponent, OutsideHtmlComponent, RouterLink],
   template: `
     @let item = product();
     <section class="card far">
@@ -36,7 +37,7 @@ import { ProductState } from './product-state.ts';
         <h2>معرفی</h2>
         <a class="button quiet" [routerLink]="['/ProductQuestions', item.id]">پرسش سوال</a>
       </header>
-      <app-expander [height]="700"><div class="text" [innerHTML]="item.description"></div></app-expander>
+      <app-expander [height]="700"><div class="text" [appOutsideHtml]="item.description"></div></app-expander>
 
       @if (details()?.length) {
         <h2>مشخصات</h2>

@@ -13,6 +13,7 @@ import { plainText } from '../../rules/texts.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { PersianDatePipe } from '../../shared/facts/pipes.ts';
 import { CommentsComponent } from '../../shared/item/comments.ts';
+import { OutsideHtmlComponent } from '../../shared/item/outside-html.ts';
 import { ScoreComponent } from '../../shared/item/score.ts';
 import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { PageComponent } from '../../shared/page/page.ts';
@@ -39,6 +40,7 @@ import { Purchase } from './purchase.ts';
     InTurnDirective,
     IconDirective,
     OutcomeComponent,
+    OutsideHtmlComponent,
     PageComponent,
     PersianDatePipe,
     PriceBlockComponent,

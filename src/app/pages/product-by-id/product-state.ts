@@ -9,6 +9,7 @@ import { UserSession } from '../../core/user-session.ts';
 import { leadingInt } from '../../rules/numbers.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { isAmong } from '../../shared/categories/categories.ts';
 import { countViews } from '../../shared/item/views.ts';
 
 /** The product that the page shows, what belongs to it, and what it is to its viewer. */
@@ -43,12 +44,9 @@ export class ProductState {
   );
 
   private readonly categoryIds = loaded(this.known, (id) => this.products.GetProductDetailCategoriesById(id)).value;
-  readonly groups = computed(() => {
-    const ids = this.categoryIds() ?? [];
-    return (this.settings.getProductCategory() ?? []).filter(({ productCategoryId }) =>
-      ids.includes(productCategoryId),
-    );
-  });
+  readonly groups = computed(() =>
+    (this.settings.getProductCategory() ?? []).filter(({ productCategoryId: id }) => isAmong(this.categoryIds(), id)),
+  );
 
   readonly callAddress = `tel:${settings.contact.phone.replace(/^0/, '+98')}`;
   readonly isOwned = computed(() => this.shared.MyProductIds().includes(this.known() ?? 0));

@@ -43,6 +43,7 @@ export class ThreadComponent {
   protected readonly session = inject(UserSession);
 
   readonly kind = input.required<Kind>();
+  readonly itemId = input.required<number>();
   readonly questionId = input.required<number>();
   readonly isHidden = input.required<boolean>();
   /** Answers that were begun, by the id of their question. */
@@ -58,7 +59,10 @@ export class ThreadComponent {
   );
   /** The question first. */
   protected readonly entries = computed(() => this.thread.value() ?? []);
-  readonly question = computed(() => this.entries().at(0));
+  readonly question = computed(() => {
+    const first = this.entries().at(0);
+    return first && { ...first, courseId: this.itemId() };
+  });
   /** The entry that is being reported. */
   protected readonly reported = linkedSignal<CourseQuestion | undefined, CourseQuestion | undefined>({
     source: this.question,

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { PLACEMENT } from '../../rules/exam.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamPage } from '../../services/records/exam.ts';
 import type { Paging } from '../../services/records/paging.ts';
@@ -57,6 +58,11 @@ export class OwnExamsComponent {
     write: (_, page) => ({ page }),
     load: (filter) => this.courses[`GetUser${this.kind()}ByFilter`](filter),
   });
+  protected readonly exams = computed(() =>
+    this.list
+      .page()
+      ?.exams?.map((exam) => (this.kind() === 'PlacementExams' ? { ...exam, courseId: PLACEMENT } : exam)),
+  );
   /** The exam whose certificate waits for the member's identity. */
   protected readonly heldBack = signal<number | undefined>(undefined);
   protected readonly unverified = unverified;

@@ -2,11 +2,12 @@ import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { isNew } from '../../rules/dates.ts';
 import { plainText } from '../../rules/texts.ts';
+import { OutsideHtmlComponent } from '../item/outside-html.ts';
 
 /** A course, product or article in a list: one link with its picture, name and short description; the foot is the user's. */
 @Component({
   selector: 'app-item-card',
-  imports: [RouterLink],
+  imports: [OutsideHtmlComponent, RouterLink],
   template: `
     <a
       #card
@@ -37,7 +38,7 @@ import { plainText } from '../../rules/texts.ts';
       @if (alt() === description()) {
         <span class="text" [title]="alt()">{{ alt() }}</span>
       } @else {
-        <span class="text" [title]="alt()" [innerHTML]="description()"></span>
+        <span class="text" [title]="alt()" [appOutsideHtml]="description()"></span>
       }
       <ng-content />
     </a>

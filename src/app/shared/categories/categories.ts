@@ -22,6 +22,10 @@ export interface Category {
 /** Where the things of a category are found. */
 export const searchAddress = { course: '/Home/Search', product: '/Product/Search' };
 
+/** Whether a course or product that names these ids belongs to a category. They may come as texts. */
+export const isAmong = (ids: readonly number[] | null | undefined, category: number): boolean =>
+  !!ids?.some((id) => Number(id) === category);
+
 /** The categories of the school or the shop, in one shape; null until they have arrived. */
 export function categoriesOf(kind: () => Kind) {
   const settings = inject(AppSettings);

@@ -1,4 +1,5 @@
-import Quill, { Delta } from 'quill/core';
+import { BlockEmbed } from 'quill/blots/block';
+import Quill, { type Range } from 'quill/core';
 import Blockquote from 'quill/formats/blockquote';
 import Bold from 'quill/formats/bold';
 import Header from 'quill/formats/header';
@@ -6,10 +7,40 @@ import Image from 'quill/formats/image';
 import Italic from 'quill/formats/italic';
 import Link from 'quill/formats/link';
 import List from 'quill/formats/list';
+import Script from 'quill/formats/script';
+import Strike from 'quill/formats/strike';
 import Underline from 'quill/formats/underline';
+import Clipboard from 'quill/modules/clipboard';
 
-// What is not among these is dropped, from pasted texts too.
-for (const format of [Blockquote, Bold, Header, Image, Italic, Link, List, Underline]) Quill.register(format, true);
+class Rule extends BlockEmbed {
+  static override blotName = 'rule';
+  static override tagName = 'HR';
+}
+
+/** Reads stored and pasted texts. */
+class PaperClipboard extends Clipboard {
+  protected override normalizeHTML(page: Document): void {
+    super.normalizeHTML(page);
+    for (const element of page.querySelectorAll('script, style, noscript, iframe')) element.remove();
+    for (const link of page.querySelectorAll('a[href]'))
+      if (Link.sanitize(link.getAttribute('href')!) === Link.SANITIZED_URL) link.removeAttribute('href');
+    // A word processor names files on its user's disk.
+    for (const picture of page.querySelectorAll('img[src]')) {
+      const address = picture.getAttribute('src')!;
+      if (Image.sanitize(address) !== address) picture.remove();
+    }
+  }
+
+  /** A stored text stays as it was written; only what is pasted is fitted in. */
+  override onPaste(range: Range, { html, text }: { html?: string; text?: string }): void {
+    super.onPaste(range, { html: html && fitted(html), text });
+  }
+}
+
+// What is not among these is flattened, in stored texts too.
+const formats = [Blockquote, Bold, Header, Image, Italic, Link, List, Rule, Script, Strike, Underline];
+for (const format of formats) Quill.register(format, true);
+Quill.register('modules/clipboard', PaperClipboard, true);
 
 /** The Tab key leads on to the next field, as everywhere else. */
 const bindings = { tab: null, 'remove tab': null, indent: null, outdent: null };
@@ -29,34 +60,34 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
   const attributes = { role: 'textbox', 'aria-multiline': 'true', spellcheck: 'true', translate: 'no' };
   for (const [name, value] of Object.entries(attributes)) quill.root.setAttribute(name, value);
   quill.root.classList.add('prose');
-  tidyPasted(quill);
 
   // By the key's place: on a Persian keyboard it writes no "z".
   const [z, y] = [90, 89];
   quill.keyboard.addBinding({ key: z, shortKey: true }, () => quill.history.undo());
   quill.keyboard.addBinding({ key: z, shortKey: true, shiftKey: true }, () => quill.history.redo());
   quill.keyboard.addBinding({ key: y, shortKey: true }, () => quill.history.redo());
+
+  // These marks have no tool that would end them.
+  const behindMark = { key: ' ', collapsed: true, format: ['script', 'strike'], suffix: /^$/ };
+  quill.keyboard.addBinding(behindMark, ({ index }: Range) => {
+    quill.insertText(index, ' ', { script: false, strike: false }, 'user');
+    quill.setSelection(index + 1);
+  });
   return quill;
 }
 
-function tidyPasted({ clipboard }: Quill): void {
-  const formatted = (delta: Delta, formats: Record<string, unknown>) =>
-    delta.compose(new Delta().retain(delta.length(), formats));
-  clipboard.addMatcher('script, style, noscript, iframe', () => new Delta());
+function fitted(pasted: string): string {
+  const page = new DOMParser().parseFromString(pasted, 'text/html');
   // The page has the first heading, and the tools know two more.
-  clipboard.addMatcher('h1', (_, delta) => withHeadings(delta, 2));
-  clipboard.addMatcher('h4, h5, h6', (_, delta) => withHeadings(delta, 3));
-  clipboard.addMatcher('a', (link, delta) =>
-    isLink((link as Element).getAttribute('href') ?? '') ? delta : formatted(delta, { link: null }),
-  );
-  // A word processor names files on its user's disk.
-  clipboard.addMatcher('img', (picture, delta) =>
-    /^(https?:|data:image\/|\/|assets\/)/i.test((picture as Element).getAttribute('src') ?? '') ? delta : new Delta(),
-  );
+  for (const heading of page.querySelectorAll('h1, h4, h5, h6')) {
+    const known = page.createElement(heading.matches('h1') ? 'h2' : 'h3');
+    known.append(...heading.childNodes);
+    heading.replaceWith(known);
+  }
+  // They led to another place in the document that the text comes from.
+  for (const link of page.querySelectorAll('a[href^="#"]')) link.removeAttribute('href');
+  return page.documentElement.outerHTML;
 }
-
-const withHeadings = ({ ops }: Delta, header: number): Delta =>
-  new Delta(ops.map((op) => (op.attributes?.['header'] ? { ...op, attributes: { ...op.attributes, header } } : op)));
 
 /** The empty text where there are neither words nor pictures. */
 export function htmlOf(quill: Quill): string {

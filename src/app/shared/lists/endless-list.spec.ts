@@ -45,7 +45,9 @@ describe('an endless list', () => {
   const answer = async (ids: number[], endPage = 3) => {
     const { request, answer } = calls.at(-1)!;
     const things = ids.map((id) => ({ id }));
-    answer.next({ status: 'Success', data: { ...request, things, pageCount: 9, startPage: 1, endPage } });
+    const { pageId, takeEntity } = request;
+    const page = { pageId, takeEntity, title: null, things, pageCount: 9, startPage: 1, endPage };
+    answer.next({ status: 'Success', data: page });
     answer.complete();
     await pass(0);
   };

@@ -1,6 +1,7 @@
 import { type Signal, computed, linkedSignal } from '@angular/core';
 import { type Observable, switchMap, timer } from 'rxjs';
 import { areAlike } from '../../rules/alike.ts';
+import { asAsked } from '../../rules/as-asked.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
@@ -74,7 +75,7 @@ export function endlessList<
       const { first: record } = collected();
       if (answer.hasFailed()) answer.retry();
       else if (record && !isWhole() && !answer.isLoading())
-        wanted.update((last) => ({ ...last!, ...record, [items]: [], pageId: last!.pageId + 1 }));
+        wanted.update((last) => ({ ...asAsked(last!, record), [items]: [], pageId: last!.pageId + 1 }));
     },
   };
 }

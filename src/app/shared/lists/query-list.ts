@@ -2,13 +2,14 @@ import { type Signal, computed, inject, linkedSignal, signal } from '@angular/co
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
 import type { Observable } from 'rxjs';
+import { asAsked } from '../../rules/as-asked.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Loaded, type ReadWords, loaded } from '../calls/loaded.ts';
 
 /** A list whose state is its address: the parameters say what is asked, and every change writes new ones. */
 export interface QueryList<Request, Page> extends Loaded<Page> {
-  /** The filter in force: as the answer repeats it, or as it was asked while there is no answer. */
-  readonly filter: Signal<Request | Page>;
+  /** The filter in force: as it was asked, but for what the answer says otherwise. */
+  readonly filter: Signal<Request>;
   /** The answer; null when nothing was found, undefined while there is none. */
   readonly page: Signal<Page | null | undefined>;
   /** Opens a page of the list, with some of its filter changed. */
@@ -45,7 +46,7 @@ export function queryList<Request extends object, Page extends Request>(
     ({ request }) => list.load(request),
     list.words,
   );
-  const filter = computed(() => answer.value() ?? request());
+  const filter = computed(() => asAsked(request(), answer.value()));
 
   async function open(page: number, change?: Partial<Request>): Promise<void> {
     const queryParams = list.write({ ...filter(), ...change }, page);

@@ -103,8 +103,8 @@ export class ThreadEntryComponent {
   /** The word for whoever runs the item. */
   readonly owner = input.required<string>();
   readonly withTime = input(false);
+  readonly isAnswer = input.required<boolean>();
 
-  protected readonly isAnswer = computed(() => !!this.entry().parentId);
   protected readonly written = computed(() => {
     const { createDate } = this.entry();
     return (this.withTime() ? `${timeOfDay(createDate)} - ` : '') + persianDate(createDate);

@@ -5,7 +5,7 @@ import { ProductService } from '../../../services/product.service.ts';
 import type { Course, CourseDetail } from '../../../services/records/course.ts';
 import type { Product, ProductDetail } from '../../../services/records/product.ts';
 import { courseFilter, productFilter } from '../../../services/requests.ts';
-import { categoriesOf, searchAddress } from '../../../shared/categories/categories.ts';
+import { categoriesOf, isAmong, searchAddress } from '../../../shared/categories/categories.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
 import { LinksCardComponent } from '../../../shared/item/links-card.ts';
@@ -64,7 +64,7 @@ export class ItemCategoriesComponent {
   private readonly all = categoriesOf(this.kind);
   protected readonly links = computed(() =>
     (this.all() ?? [])
-      .filter(({ id }) => this.ids()?.includes(id))
+      .filter(({ id }) => isAmong(this.ids(), id))
       .map(({ id, title }) => ({ name: title, url: `${searchAddress[this.kind()]}?page=1&categoryIds=${id}` })),
   );
 }

@@ -4,9 +4,10 @@ import type { Observable } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { TeacherUser } from '../../../services/records/person.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
+import { OutsideHtmlComponent } from '../../../shared/item/outside-html.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
-import { PickPageComponent, type Picking, picking } from '../kit/pick-page.ts';
+import { PickPageComponent, type Picking, pickingRecord } from '../kit/pick-page.ts';
 import { type Call, type Switches, switchOffers } from './decisions.ts';
 
 /** The segments of a state page, as the operations name them. */
@@ -60,13 +61,13 @@ export function statePage<Item extends Content, Detail extends Detailed>(
       { key: 'Edit', text: `${plural} ویرایش شده` },
     ],
   };
-  return { screen, ...picking(source, ({ id }, segment) => screen.detail(id, segment)) };
+  return { screen, ...pickingRecord(source, ({ id }, segment) => screen.detail(id, segment)) };
 }
 
 /** Content by its state; an opened item is read as the public would read it, and decided on. Further cards go inside. */
 @Component({
   selector: 'app-state-page',
-  imports: [FactsComponent, OffersComponent, PickPageComponent, RouterLink],
+  imports: [FactsComponent, OffersComponent, OutsideHtmlComponent, PickPageComponent, RouterLink],
   host: { style: 'display: contents' },
   templateUrl: './state-page.html',
   styleUrl: './state-page.css',

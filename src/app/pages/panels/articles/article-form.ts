@@ -8,7 +8,7 @@ import { type Start, recordForm } from '../../../shared/fields/record-form.ts';
 import { descriptionCleaner, descriptionFields, imageBox, imagesInProgress, nameField } from '../kit/descriptions.ts';
 import { articlesOf } from '../kit/item-sources.ts';
 import { keepers } from '../kit/keepers.ts';
-import { picking } from '../kit/pick-page.ts';
+import { pickingRecord } from '../kit/pick-page.ts';
 
 /** Those who write articles, and the super admin for each of the two kinds; each by the operation that saves for them. */
 const saves = {
@@ -74,7 +74,7 @@ export function articleEditor(writer: Writer) {
     return isActive ? api[`Get${noun}ById`]({ id }) : api[`GetDeActive${noun}ById`](id);
   }
 
-  const articles = picking(articlesOf(writer), read);
+  const articles = pickingRecord(articlesOf(writer), read);
   return {
     articles,
     form: articleForm(writer, articles.detail.value),

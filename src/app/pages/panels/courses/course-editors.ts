@@ -8,7 +8,7 @@ import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
 import { coursesOf } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
-import { PickPageComponent, picking } from '../kit/pick-page.ts';
+import { PickPageComponent, pickingRecord } from '../kit/pick-page.ts';
 import { newCourseFields, superAdminFields, teacherFields } from './course-fields.ts';
 import { CourseFormComponent, courseForm } from './course-form.ts';
 import { discountTools } from './discounts.ts';
@@ -78,7 +78,7 @@ const newest = courseFilter(true, { categoryIds: [], sortId: 4 });
 })
 export class TeacherUpdateCourseComponent {
   private readonly api = inject(CourseService);
-  protected readonly courses = picking(coursesOf('Teacher'), ({ id }) => this.api.GetCourseEditById(id), {
+  protected readonly courses = pickingRecord(coursesOf('Teacher'), ({ id }) => this.api.GetCourseEditById(id), {
     failed: generalError,
   });
   protected readonly form = courseForm('Teacher', teacherFields, this.courses.detail.value);
@@ -114,7 +114,7 @@ export class SuperAdminUpdateCourseComponent {
   /** Each pick asks for the share anew, beside the course and without holding it up. */
   private readonly pick = signal<{ id: number; turn: number } | undefined>(undefined);
   protected readonly portion = loaded(this.pick, ({ id }) => this.api.GetTeacherPortion(id), notDone);
-  protected readonly courses = picking(
+  protected readonly courses = pickingRecord(
     coursesOf('Admin'),
     ({ id }) => {
       this.pick.update((last) => ({ id, turn: (last?.turn ?? 0) + 1 }));

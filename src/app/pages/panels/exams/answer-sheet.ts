@@ -2,7 +2,13 @@ import { Component, computed, input, model } from '@angular/core';
 import checkbox from 'icons/checkbox.svg';
 import close from 'icons/close.svg';
 import { IconDirective, addIcons } from '../../../core/icons.ts';
-import type { ExamPaper, UserTestQuestionAnswer } from '../../../services/records/exam.ts';
+import type { ExamPaper, ExamQuestionWithTests, UserTestQuestionAnswer } from '../../../services/records/exam.ts';
+
+/** A record names the option that was chosen, or its question where none was. */
+const belongsTo = (
+  { examTestQuestionAnswerId, examQuestionId }: UserTestQuestionAnswer,
+  entry: ExamQuestionWithTests,
+) => entry.tests.some(({ id }) => id === examTestQuestionAnswerId) || examQuestionId === entry.question.id;
 
 /** Every question of a taken exam: which option is true, and which the holder chose. */
 @Component({
@@ -19,10 +25,10 @@ export class AnswerSheetComponent {
 
   protected readonly lines = computed(() => {
     const { questions, userTestQuestionAnswers } = this.paper();
-    return questions.map((entry) => ({
-      ...entry,
-      recorded: userTestQuestionAnswers.find(({ examQuestionId }) => examQuestionId === entry.question.id),
-    }));
+    return questions.map((entry) => {
+      const recorded = userTestQuestionAnswers.find((answer) => belongsTo(answer, entry));
+      return { ...entry, recorded: recorded && { ...recorded, examQuestionId: entry.question.id } };
+    });
   });
 
   constructor() {

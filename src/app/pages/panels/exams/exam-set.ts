@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { asAsked } from '../../../rules/as-asked.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
@@ -39,7 +40,8 @@ export function setList<Page extends ExamFilter & Paged>(
     const found = (await act(load(filter), { ask: null, done: null, ...words }))?.data;
     // A deletion or a search has shortened the list; an empty page would say that it has nothing at all.
     if (found?.pageCount && filter.pageId > found.pageCount) return read({ ...filter, pageId: found.pageCount }, words);
-    page.set(found);
+    const { pageId, takeEntity, title, sortId } = asAsked(filter, found);
+    page.set(found && { ...found, courseId: filter.courseId, pageId, takeEntity, title, sortId });
     if (!found) lost();
   }
 

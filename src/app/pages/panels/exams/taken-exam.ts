@@ -1,4 +1,5 @@
-import { Component, ElementRef, afterRenderEffect, inject, input, output, signal } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, input, output, signal } from '@angular/core';
+import { PLACEMENT } from '../../../rules/exam.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamRow, UserTestQuestionAnswer } from '../../../services/records/exam.ts';
@@ -42,6 +43,11 @@ export class TakenExamComponent {
 
   protected readonly editing = signal<'record' | 'answers' | undefined>(undefined);
   protected readonly facts = recordFacts;
+  /** The kind of exam, which the number of questions goes by, is that of the set. */
+  protected readonly shown = computed(() => {
+    const { isPlacement, courseId } = this.set();
+    return { ...this.exam(), courseId: isPlacement ? PLACEMENT : courseId };
+  });
   protected readonly examDate = examDate;
   protected readonly getDegree = certificates('AdminCreateExamDegreeAsJpeg');
   protected readonly paper = loaded(
@@ -81,7 +87,8 @@ export class TakenExamComponent {
   }
 
   protected async saveAnswers(): Promise<void> {
-    const sent = this.corrections();
+    const { examId } = this.exam();
+    const sent = this.corrections().map((answer) => ({ ...answer, examId }));
     if (!(await this.act(this.courses.AdminUpdateExamUserTestQuestionAnswers(sent)))) return;
     const current = (answer: UserTestQuestionAnswer) => sent.find(({ id }) => id === answer.id) ?? answer;
     this.paper.update((paper) => ({ ...paper, userTestQuestionAnswers: paper.userTestQuestionAnswers.map(current) }));

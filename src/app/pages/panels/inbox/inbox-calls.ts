@@ -60,7 +60,7 @@ export function inboxCalls({ kind, item, role }: Member, itemId: number) {
     close: ({ id }: Post) => api.CloseQuestion(id),
     reopen: ({ id }: Post) => api.OpenQuestion(id),
     remove: ({ id }: Post) => api[`Delete${item}${kind}`](id),
-    edit: (post: Post) => api[`Edit${item}${kind}`](recordOf({ ...post, token: 'token' })),
+    edit: (post: Post) => api[`Edit${item}${kind}`](recordOf({ ...post, courseId: itemId, token: 'token' })),
     /** A reply to a comment shows at once; an answer to a question has to be activated like any other. */
     reply: (reply: Pick<Post, 'description' | 'parentId' | 'isPrivate' | 'token'>) =>
       api[`Set${owners}${kind}`](

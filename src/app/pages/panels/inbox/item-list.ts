@@ -24,6 +24,7 @@ type Item = { id: number };
       [heading]="words.those + ' ' + words.unseen"
       [none]="words.noUnseen"
       [link]="inbox.address"
+      [kind]="inbox.item"
     />
     <app-picker [of]="items" (chosen)="onSelectItem($event)" />
   `,

@@ -1,6 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
-import { categoriesOf, roots } from '../../../shared/categories/categories.ts';
+import { categoriesOf, isAmong, roots } from '../../../shared/categories/categories.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
 import { WithCategoriesComponent } from '../../../shared/categories/with-categories.ts';
 
@@ -18,7 +18,7 @@ import { WithCategoriesComponent } from '../../../shared/categories/with-categor
           <legend>{{ group.text }}</legend>
           @for (category of group.categories; track category.id) {
             <label>
-              <input type="checkbox" [checked]="value().includes(category.id)" (change)="toggle(category.id)" />
+              <input type="checkbox" [checked]="isAmong(value(), category.id)" (change)="toggle(category.id)" />
               {{ category.title }}
             </label>
           }
@@ -76,6 +76,7 @@ export class CategoryChooserComponent implements FormValueControl<number[]> {
   readonly hint = input.required<string>();
   readonly value = model<number[]>([]);
 
+  protected readonly isAmong = isAmong;
   private readonly categories = categoriesOf(this.kind);
   protected readonly groups = computed(() =>
     roots
@@ -84,6 +85,6 @@ export class CategoryChooserComponent implements FormValueControl<number[]> {
   );
 
   protected toggle(id: number): void {
-    this.value.update((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+    this.value.update((ids) => (isAmong(ids, id) ? ids.filter((other) => Number(other) !== id) : [...ids, id]));
   }
 }

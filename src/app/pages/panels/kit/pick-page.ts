@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, type Signal, TemplateRef, contentChild, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { type Observable, distinctUntilChanged, of } from 'rxjs';
+import { type Observable, distinctUntilChanged, map, of } from 'rxjs';
 import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
@@ -74,6 +74,23 @@ export function picking<Item, Detail = Item>(
       items.list.readInstead(page);
     },
   };
+}
+
+/** The same where one record is read. It goes by the picked item's id: an edit may have none, or one of its own. */
+export function pickingRecord<Item extends { id: number }, Detail extends object>(
+  source: ItemSource<Item>,
+  load: (item: Item, segment: string) => Observable<Answer<Detail, unknown>>,
+  words?: Pick<Act, 'failed'>,
+): Picking<Item, Detail> {
+  const read = (item: Item, segment: string) =>
+    load(item, segment).pipe(
+      map((answer): Answer<Detail> =>
+        answer.status === 'Success' && answer.data
+          ? { status: 'Success', data: { ...answer.data, id: item.id } }
+          : { status: 'NotFound' },
+      ),
+    );
+  return picking(source, read, words);
 }
 
 function whenHistoryChangesQuery(run: () => void): void {

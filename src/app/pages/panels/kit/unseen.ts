@@ -73,11 +73,13 @@ export class UnseenComponent {
   /** The address that an entry's id follows. */
   readonly link = input.required<string>();
   readonly query = input<Params>(firstPage);
+  /** What waits; an order stands in the place of a course, and has no name. */
+  readonly kind = input<'Course' | 'Product' | 'Order'>('Course');
 
   protected readonly lines = computed(() =>
-    (this.of().value() ?? []).map((entry) => ({
-      id: entry.productId || entry.courseId,
-      name: entry.productName || entry.courseName || entry.courseId,
-    })),
+    (this.of().value() ?? []).map(({ courseId, courseName, productId, productName }) => {
+      if (this.kind() === 'Product') return { id: productId, name: productName };
+      return { id: courseId, name: this.kind() === 'Order' ? courseId : courseName };
+    }),
   );
 }

@@ -104,7 +104,7 @@ export class BuyersComponent {
   protected async go(pageId: number): Promise<void> {
     const filter = { takeEntity: buyersPerPage, ...this.search(), pageId, courseId: this.courseId() };
     const answer = await this.act(this.courses[`Get${this.by()}CartHistoryByFilter`](filter), quietly);
-    if (answer) this.page.set(answer.data);
+    if (answer) this.page.set({ ...answer.data, search: filter.search });
   }
 
   protected async open(id: number): Promise<void> {

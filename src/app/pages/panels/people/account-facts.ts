@@ -3,10 +3,11 @@ import { carriers } from '../../../rules/profile.ts';
 import type { AccountProfile, ProfileTexts, ShopSettings } from '../../../services/records/profile.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
 
-/** The lines of an account's two cards. Both draw the same record; in the edit's card the edit stands over the live profile. */
+/** The lines of an account's two cards: of its edit, and of its live profile. */
 
 export type Vendor = 'Teacher' | 'Seller';
-export type Shown = AccountProfile & Partial<ShopSettings> & { live: AccountProfile };
+/** What a card tells, beside the live profile. Only the edit knows of the shop. */
+export type Shown = Partial<AccountProfile> & { live: AccountProfile; shop?: Partial<ShopSettings> };
 
 export const nouns = { Teacher: 'مدرس', Seller: 'فروشنده' };
 
@@ -18,7 +19,7 @@ const text = (label: string, key: keyof ProfileTexts): Fact<Shown> => ({
 });
 
 /** A date of birth is chosen in the solar calendar already; only a Gregorian one is converted. */
-const solarDay = (day: string | null): string =>
+const solarDay = (day: string | null | undefined): string =>
   /^1[34]/.test(day ?? '') ? day!.slice(0, 10).split(/\D/).map(Number).join('/') : persianDate(day);
 
 const person = (role: Vendor): Fact<Shown>[] => [
@@ -56,7 +57,7 @@ const moment = (label: string, key: 'createDate' | 'lastUpdateDate'): Fact<Shown
 
 const setting = (label: string, key: keyof ShopSettings, as?: 'rial'): Fact<Shown> => ({
   label,
-  of: (shown) => shown[key],
+  of: ({ shop }) => shop?.[key],
   as,
 });
 

@@ -15,6 +15,7 @@ import type { Answer } from '../../../services/contract.ts';
 import type {
   AccountProfile,
   ProfileTexts,
+  ShopSettings,
   TeacherAdminProfile,
   TeacherProfile,
 } from '../../../services/records/profile.ts';
@@ -84,7 +85,7 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
   const list = accountList(role);
   const edit = loaded(
     () => list.item()?.id,
-    (id): Observable<Answer<TeacherProfile>> => users[`Get${role}ProfileEditById`](id),
+    (id): Observable<Answer<TeacherProfile & Partial<ShopSettings>>> => users[`Get${role}ProfileEditById`](id),
     { notFound: 'کاربر یافت نشد', refused: 'کاربر یافت نشد', failed: generalError },
   );
   function store(model: Model) {
@@ -121,14 +122,15 @@ export class AccountPageComponent<Model extends ProfileTexts> {
   protected readonly liveFacts = computed(() => liveFacts(this.of().role));
   protected readonly isEditing = linkedSignal({ source: () => this.of().list.item(), computation: () => false });
 
+  /** Whose account it is, only the list tells. */
   protected readonly edited = computed((): Shown | undefined => {
     const [live, edit] = [this.of().list.item()?.live, this.of().edit.value()];
-    return live && edit ? { ...live, ...edit, id: live.id, live } : undefined;
+    return live && edit ? { ...edit, id: live.id, email: live.email, phone: live.phone, live } : undefined;
   });
   /** Only the edit tells of a seller's shop, so their live profile waits for it. */
   protected readonly live = computed((): Shown | undefined => {
-    const live = this.of().list.item()?.live;
-    return live && (this.edited() || !this.isSeller()) ? { ...this.edited(), ...live, live } : undefined;
+    const [live, edit] = [this.of().list.item()?.live, this.of().edit.value()];
+    return live && (edit || !this.isSeller()) ? { ...live, live, shop: edit ?? undefined } : undefined;
   });
 
   private readonly cards = viewChild<ElementRef<HTMLElement>>('cards');

@@ -7,7 +7,7 @@ import { productFilter } from '../../../services/requests.ts';
 import { filterAddress } from '../kit/picker-address.ts';
 import { type ProductSource, always } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
-import { PickPageComponent, picking } from '../kit/pick-page.ts';
+import { PickPageComponent, pickingRecord } from '../kit/pick-page.ts';
 import { newProductFields, sellerFields, superAdminFields } from './product-fields.ts';
 import { ProductFormComponent, productForm } from './product-form.ts';
 import { keptProducts } from './product-source.ts';
@@ -59,7 +59,7 @@ export class SellerUpdateProductComponent {
 
   protected readonly heading = 'ویرایش کالا ها';
   protected readonly formHeading = 'ویرایش محصول جدید';
-  protected readonly products = picking(this.source, ({ id }) => this.api.GetProductEditById(id), words);
+  protected readonly products = pickingRecord(this.source, ({ id }) => this.api.GetProductEditById(id), words);
   protected readonly form = productForm('Seller', sellerFields, this.products.detail.value);
   protected readonly showSaved = () => this.products.closeTo(productFilter(false));
 }
@@ -70,7 +70,7 @@ export class SuperAdminUpdateProductComponent {
 
   protected readonly heading = 'ویرایش دوره ها';
   protected readonly formHeading = 'ویرایش کالا';
-  protected readonly products = picking(
+  protected readonly products = pickingRecord(
     keptProducts('Admin'),
     ({ id }) => this.api.GetAdminProductDetailById(id),
     words,
