@@ -30,7 +30,7 @@ export const noneFound: ReadWords = { ...notDone, notFound: 'موردی یافت
 
 /**
  * Reads as soon as `params`, plain data, are known, and anew when they change; then the former value goes, and an answer
- * that is still on its way is dropped. Call it where a component builds its fields.
+ * that is still on its way is dropped. Call it where a component builds its fields, like all that uses `inject`.
  */
 export function loaded<Params, Value>(
   params: () => Params | undefined,

@@ -4,7 +4,7 @@ import { isNew } from '../../rules/dates.ts';
 import { plainText } from '../../rules/texts.ts';
 import { OutsideHtmlComponent } from '../item/outside-html.ts';
 
-/** A course, product or article in a list: one link with its picture, name and short description; the foot is the user's. */
+/** A course, product or article in a list: one link with its picture, name and text, and what is put inside. */
 @Component({
   selector: 'app-item-card',
   imports: [OutsideHtmlComponent, RouterLink],
@@ -46,7 +46,7 @@ import { OutsideHtmlComponent } from '../item/outside-html.ts';
   styleUrl: './item-card.css',
 })
 export class ItemCardComponent {
-  /** Without a link the card is a button, whose clicks are its user's matter. */
+  /** Without a link the card is a button: the component around it listens for the click. */
   readonly link = input<string | readonly (string | number)[]>();
   readonly name = input.required<string>();
   readonly picture = input.required<string>();

@@ -33,7 +33,7 @@ export class WithCategoriesComponent {
   private readonly stores = { course: categoryStore('course'), product: categoryStore('product') };
 
   protected retry(click: Event): void {
-    // A popover would take it for a choice, and close.
+    // A popover around it would take the click for a choice, and close.
     click.stopPropagation();
     void this.stores[this.kind()].reload();
   }

@@ -83,7 +83,7 @@ export class HtmlEditorComponent {
     return quill;
   }
 
-  /** The browser takes a line for visible that stands behind the form's button. */
+  /** The form's button may cover the line being written, and the browser doesn't notice. */
   private uncoverCaret(): void {
     const range = this.quill.getSelection();
     const caret = range && this.quill.selection.getBounds(range.index);

@@ -24,7 +24,7 @@ class PaperClipboard extends Clipboard {
     for (const element of page.querySelectorAll('script, style, noscript, iframe')) element.remove();
     for (const link of page.querySelectorAll('a[href]'))
       if (Link.sanitize(link.getAttribute('href')!) === Link.SANITIZED_URL) link.removeAttribute('href');
-    // A word processor names files on its user's disk.
+    // Pictures pasted from a word processor may be files on the writer's own disk.
     for (const picture of page.querySelectorAll('img[src]')) {
       const address = picture.getAttribute('src')!;
       if (Image.sanitize(address) !== address) picture.remove();
@@ -47,11 +47,11 @@ const bindings = { tab: null, 'remove tab': null, indent: null, outdent: null };
 
 const isLink = (address: string): boolean => /^(https?:\/\/|mailto:|tel:|\/(?!\/))/i.test(address);
 
-/** People leave out what comes before a site's name. */
+/** People leave out "https://". */
 export const completeAddress = (typed: string): string =>
   !typed || isLink(typed) ? typed : `https://${typed.replace(/^\/+/, '')}`;
 
-/** Makes an element the sheet that is written on. Pictures are shown from an address: one that comes as a file is refused. */
+/** Starts the editor in an element. Pictures are given by address: one that is dropped or pasted as a file is refused. */
 export function startPaper(element: HTMLElement, placeholder: string, onPictureFile: () => void): Quill {
   const quill = new Quill(element, {
     placeholder,
@@ -61,7 +61,7 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
   for (const [name, value] of Object.entries(attributes)) quill.root.setAttribute(name, value);
   quill.root.classList.add('prose');
 
-  // By the key's place: on a Persian keyboard it writes no "z".
+  // By key code: on a Persian keyboard these keys write no "z" and no "y".
   const [z, y] = [90, 89];
   quill.keyboard.addBinding({ key: z, shortKey: true }, () => quill.history.undo());
   quill.keyboard.addBinding({ key: z, shortKey: true, shiftKey: true }, () => quill.history.redo());
@@ -78,13 +78,13 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
 
 function fitted(pasted: string): string {
   const page = new DOMParser().parseFromString(pasted, 'text/html');
-  // The page has the first heading, and the tools know two more.
+  // The h1 is the page's own, and the editor's tools know only h2 and h3.
   for (const heading of page.querySelectorAll('h1, h4, h5, h6')) {
     const known = page.createElement(heading.matches('h1') ? 'h2' : 'h3');
     known.append(...heading.childNodes);
     heading.replaceWith(known);
   }
-  // They led to another place in the document that the text comes from.
+  // Links that led to another place in the document that the text comes from.
   for (const link of page.querySelectorAll('a[href^="#"]')) link.removeAttribute('href');
   return page.documentElement.outerHTML;
 }
@@ -92,6 +92,6 @@ function fitted(pasted: string): string {
 /** The empty text where there are neither words nor pictures. */
 export function htmlOf(quill: Quill): string {
   if (!quill.getText().trim() && !quill.root.querySelector('img')) return '';
-  // Every blank comes as one that no line may break at, and an empty line as one without a height.
+  // Quill writes every blank as one that no line may break at, and an empty line as a paragraph without height.
   return quill.getSemanticHTML().replaceAll('&nbsp;', ' ').replaceAll('<p></p>', '<p><br></p>');
 }

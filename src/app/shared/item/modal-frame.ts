@@ -18,7 +18,7 @@ export const dismissModal = (inside: ElementRef<HTMLElement>, result?: unknown):
         <app-icon name="close-outline" />
       </button>
     </div>
-    <!-- Ionic leaves a swipe to what is scrolled here, until that is back at its top. -->
+    <!-- The class tells Ionic that a swipe scrolls the content, and closes the modal only when that is at its top. -->
     <div class="content ion-content-scroll-host"><ng-content /></div>
   `,
   styles: `
@@ -58,7 +58,7 @@ export class ModalFrameComponent {
 
   constructor() {
     addIcons({ closeOutline });
-    // Ionic names a dialog only before its content is there.
+    // Ionic names a dialog only when it is created, before the heading is known.
     afterRenderEffect(() => {
       const dialog = this.host.nativeElement.closest('ion-modal')?.shadowRoot?.querySelector('[role=dialog]');
       dialog?.setAttribute('aria-label', this.heading());

@@ -123,7 +123,7 @@ export class PickerComponent<Item> {
     addIcons({ close });
   }
 
-  /** A search in the bar narrows the list also when its box is closed, so it is named above the cards. */
+  /** Ends a search from the page's bar. It holds even when its box is closed, so it is named above the cards. */
   protected showAll(): void {
     this.of().list.open(1, { title: null });
   }

@@ -40,7 +40,7 @@ export interface PageSearch {
   run(text: string): void;
 }
 
-/** The site's two sides: where each begins, and its search. */
+/** The site's two sides, school and shop: where each begins, and its search. */
 const sides = {
   course: {
     home: AppUrls.HomeUrl,

@@ -49,9 +49,9 @@ export class TextCardComponent implements OnInit {
   readonly placeholder = input('دلیل گزارش خود را وارد کنید');
   readonly action = input('ثبت گزارش');
   readonly least = input(1);
-  /** The words of a box that keeps the text from the public, where it may be. */
+  /** The label of a checkbox that keeps the text from the public; without it there is no such choice. */
   readonly privacy = input('');
-  /** It belongs to the page. Any other is opened by the user: it takes the keyboard, and can be given up. */
+  /** Always on the page. Any other card was opened by the user: it takes the focus, and can be cancelled. */
   readonly isStanding = input(false);
 
   readonly send = output<Written>();

@@ -100,7 +100,7 @@ import type { Post } from './post.ts';
 })
 export class ThreadEntryComponent {
   readonly entry = input.required<Post>();
-  /** The word for whoever runs the item. */
+  /** What the item's teacher or seller is called. */
   readonly owner = input.required<string>();
   readonly withTime = input(false);
   readonly isAnswer = input.required<boolean>();

@@ -57,7 +57,7 @@ export class SlidesComponent {
     if (!all) return null;
     return slidesFor(all, this.kind(), this.isWide()).map((slide, index) => ({
       ...slide,
-      // The shop's page opens with its slides.
+      // Only the shop's page begins with its slides.
       isOnTop: this.kind() === 'product' && index === 0,
       address: slide.link && this.router.parseUrl(`/${slide.link}`),
     }));

@@ -17,7 +17,7 @@ export interface Named {
   name: string;
 }
 
-/** The write before it has succeeded, and must not seem to have failed. */
+/** For an item that is read again after a write: that has succeeded, and must not seem to have failed. */
 const notReadAgain = { refused: 'اطلاعات تازه بارگذاری نشد', failed: 'اطلاعات تازه بارگذاری نشد' };
 
 /** Pick one of many, then work on it. */
@@ -59,7 +59,7 @@ export function picking<Item, Detail = Item>(
     detail.set(undefined);
   }
 
-  // Else the way back would seem dead: it would only turn the list that the open item hides.
+  // Otherwise a step back would seem to do nothing: it would only change the page of the list behind the open item.
   whenHistoryChangesQuery(close);
 
   return {
@@ -76,7 +76,7 @@ export function picking<Item, Detail = Item>(
   };
 }
 
-/** The same where one record is read. It goes by the picked item's id: an edit may have none, or one of its own. */
+/** The same where one record is read. It gets the picked item's id: a waiting edit may have none, or one of its own. */
 export function pickingRecord<Item extends { id: number }, Detail extends object>(
   source: ItemSource<Item>,
   load: (item: Item, segment: string) => Observable<Answer<Detail, unknown>>,
