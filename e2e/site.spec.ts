@@ -31,6 +31,10 @@ test('the settings are saved whole, and a closed shop is closed at the next star
   const sent = await send(page, 'ویرایش تنظیمات', 'UpdateSetting');
   expect(sent).toEqual({ ...stored, telegram: 'https://telegram.example/new', isProductDisabled: true });
   await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
+
+  await page.getByLabel('اعتبار تخفیف').fill('');
+  await send(page, 'ویرایش تنظیمات', 'UpdateSetting');
+  expect((await (await page.request.get('/api/Site/GetSetting')).json()).data.offDate).toBeNull();
   await page.goto('/Product');
   await expect(page.getByText('فروشگاه موقت تعطیل شده')).toBeVisible();
 });

@@ -15,9 +15,9 @@ import { byId, drop, keep } from '../common/records.ts';
 const isAddressOrNone = (text: string): boolean => !text || isAddress(text);
 
 function isSoundSetting(name: string, value: unknown): boolean {
+  if (name === 'offDate') return !value || !Number.isNaN(Date.parse(String(value)));
   if (typeof value !== 'string') return typeof value === 'boolean';
   if (name === 'limitTitle') return value.length <= 1000;
-  if (name === 'offDate') return !value || !Number.isNaN(Date.parse(value));
   if (name === 'siteVersion') return isText(value, 1, 1_000_000);
   return name.endsWith('Video') ? isVideoId(value) : isAddress(value);
 }

@@ -25,6 +25,7 @@ beforeEach(() => {
 describe('settings', () => {
   it.each<[Partial<SiteSetting>, string]>([
     [{ limitTitle: '', offDate: '', isOff: false }, 'Success'],
+    [{ offDate: null }, 'Success'],
     [{ telegram: 'javascript:alert(1)' }, 'Error'],
     [{ ridirIrovVideo: '../elsewhere' }, 'Error'],
     [{ siteVersion: '' }, 'Error'],

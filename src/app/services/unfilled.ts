@@ -1,8 +1,9 @@
-/**
- * The back end may send null for a list without entries and for a text that nobody has filled in. Screens are spared the
- * difference: both arrive empty. Every other null stays, for it means no number, no date or no record. So does a filter's
- * title, where it means no search and is sent back.
+/*
+ * The back end may send null for a list without entries, and for a text that nobody has filled in. Screens get an empty
+ * list or text in its place, so that none has to tell the difference. Any other null stays: there is no number, no date or
+ * no record. So does the title of a filter, which means "no search" and is sent back.
  */
+
 const names = (text: string) => new Set(text.trim().split(/\s+/));
 
 export const lists = names(`

@@ -5,7 +5,7 @@
 export interface SiteSetting {
   limitTitle: string;
   isOff: boolean;
-  offDate: string;
+  offDate: string | null;
   isProductDisabled: boolean;
   isCourseDisabled: boolean;
   sellerPanelVideo: string;

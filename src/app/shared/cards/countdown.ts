@@ -23,7 +23,7 @@ export class CountdownComponent {
   constructor() {
     effect((onCleanup) => {
       // Older browsers read a date and a time only with a T between them.
-      const end = new Date(this.settings.offDate().replace(' ', 'T')).getTime();
+      const end = Date.parse(this.settings.offDate()?.replace(' ', 'T') ?? '');
       const timer = setInterval(() => {
         const left = countdown(end - Date.now());
         this.text.set(left || 'اتمام یافت');
