@@ -151,7 +151,8 @@ test('the notice of a sent answer closes by Escape and by a tap beside it, and t
   await page.goto('/AdminPanel/Questions/8?questionid=1');
   for (const [text, close] of [
     ['پاسخ نخست مدیر', () => page.keyboard.press('Escape')],
-    ['پاسخ دوم مدیر', () => page.mouse.click(5, 5)],
+    // What lies around the notice takes no tap before the notice has come in.
+    ['پاسخ دوم مدیر', () => page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } })],
   ] as const) {
     await page.getByLabel('پاسخ شما').fill(text);
     await act(page, page, 'ایجاد پاسخ', 'ارسال');
