@@ -19,7 +19,7 @@ type Code = Omit<OffCodeDraft, 'id' | 'point' | 'isDelete'>;
 /** A limit that is switched on needs its value. */
 const neededBy = (limit: keyof Code, name: keyof Code) => ({
   name,
-  problem: (code: Code) => (code[limit] && !code[name] ? 'برای این محدودیت لازم است' : undefined),
+  clash: (code: Code) => (code[limit] && !code[name] ? 'برای این محدودیت لازم است' : undefined),
 });
 
 const fields: Field<Code>[] = [
