@@ -115,10 +115,12 @@ test("a picker's search stands in its address, and a fruitless one says so", asy
   await expect(button(page, 'صفحه 1').first()).toBeDisabled();
 });
 
-test('only a missing bank account is offered to be added', async ({ page, signIn, fault }) => {
+test('a first bank account can be entered, whatever refuses the missing one', async ({ page, signIn, fault }) => {
   await signIn('seller2');
-  await fault({ operation: 'User/GetSellerUserBankDetail', answer: 'Error', times: 1 });
+  await fault({ operation: 'User/GetSellerUserBankDetail', status: 503, times: 1 });
   await page.goto('/SellerPanel/BankDetail');
+  await expect(button(page, 'تلاش دوباره')).toBeVisible();
+  await fault({ operation: 'User/GetSellerUserBankDetail', answer: 'Error', times: 1 });
   await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'درج مشخصات')).toBeDisabled();
   for (const box of await page.getByRole('textbox').all()) await box.fill('۱۲');
@@ -129,10 +131,69 @@ test('only a missing bank account is offered to be added', async ({ page, signIn
   expect(sent).toMatchObject({ bankName: '۱۲', ...figures });
   await expect(button(page, 'تلاش دوباره')).toBeVisible();
   expect(await page.getByText('انجام نشد').count()).toBe(0);
+  await expect(button(page, 'درج مشخصات')).toBeDisabled();
   await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'ویرایش مشخصات')).toBeEnabled();
-  await expect(page.getByLabel('شماره شبا')).toHaveValue('12');
+
+  // A known account keeps its id, or the next save would add a second one.
+  await fault({ operation: 'User/GetSellerUserBankDetail', answer: 'Error', times: 1 });
+  const { id } = await send(page, 'ویرایش مشخصات', 'AddOrUpdateSellerUserBankDetail');
+  expect(id).toBeGreaterThan(0);
+  expect(await send(page, 'ویرایش مشخصات', 'AddOrUpdateSellerUserBankDetail')).toMatchObject({ id });
 });
+
+for (const { account, screen, read, save, label } of [
+  {
+    account: 'teacher',
+    screen: 'BankDetail',
+    read: 'GetTeacherUserBankDetail',
+    save: 'AddOrUpdateUserBankDetail',
+    label: 'نام بانک',
+  },
+  {
+    account: 'seller',
+    screen: 'BankDetail',
+    read: 'GetSellerUserBankDetail',
+    save: 'AddOrUpdateSellerUserBankDetail',
+    label: 'نام بانک',
+  },
+  {
+    account: 'teacher',
+    screen: 'ProfileEdit',
+    read: 'GetTeacherProfileEdit',
+    save: 'UpdateTeacherProfileEdit',
+    label: 'نام خانوادگی',
+  },
+  {
+    account: 'seller',
+    screen: 'ProfileEdit',
+    read: 'GetSellerProfileEdit',
+    save: 'UpdateSellerProfileEdit',
+    label: 'نام خانوادگی',
+  },
+] as const) {
+  test(`${account}'s ${screen} keeps what is typed over the error page`, async ({ page, signIn, fault }) => {
+    const box = page.getByLabel(label);
+    await signIn(account);
+    await page.goto(`/${account === 'teacher' ? 'TeacherPanel' : 'SellerPanel'}/${screen}`);
+    await box.fill('تازه');
+    await page
+      .getByRole('link', { name: /^صفحه اصلی/ })
+      .first()
+      .click();
+    await expect(page).not.toHaveURL(/Panel/);
+    await fault({ operation: `User/${read}`, status: 503, times: 1 });
+    await Promise.all([page.waitForResponse(`**/${read}`), page.goBack()]);
+    await expect(box).toHaveValue('تازه');
+
+    await fault({ operation: `User/${save}`, status: 500, times: 1 });
+    await send(page, 'ویرایش مشخصات', save);
+    await expect(page).toHaveURL('/Page500');
+    await page.goBack();
+    await expect(box).toHaveValue('تازه');
+    expect(JSON.stringify(await send(page, 'ویرایش مشخصات', save))).toContain('"تازه"');
+  });
+}
 
 test("an admin sets a course's portion and publishes it", async ({ page, signIn, fault }) => {
   await signIn('admin');
