@@ -6,23 +6,17 @@ import { Analytics } from './core/analytics.ts';
 import { AppSettings } from './core/app-settings.ts';
 import { PageMeta } from './core/page-meta.ts';
 import type { PageData } from './core/routing.ts';
-import { SideMenu } from './core/side-menu.ts';
 import { startFrame } from './core/start-frame.ts';
 import { UiHelper } from './core/ui-helper.ts';
-import { InTurnDirective } from './shared/page/in-turn.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
 import { generalError } from './rules/texts.ts';
-import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
 
 /** The root screen: the page stack, the side menu, and the document that follows both. */
 @Component({
   selector: 'app-root',
-  imports: [InTurnDirective, IonApp, IonRouterOutlet, SideMenuComponent],
+  imports: [IonApp, IonRouterOutlet],
   template: `
     <ion-app>
-      @defer (when menu.openings(); on idle) {
-        <app-side-menu *appInTurn />
-      }
       <ion-router-outlet
         id="main"
         (stackWillChange)="focus.handOver($event.enteringView.element)"
@@ -39,7 +33,6 @@ export class AppComponent {
   private readonly settings = inject(AppSettings);
   private readonly analytics = inject(Analytics);
   private readonly ui = inject(UiHelper);
-  protected readonly menu = inject(SideMenu);
   protected readonly focus = inject(PageFocus);
   private hasArrived = false;
   private hasMissedScript = false;
@@ -79,7 +72,11 @@ export class AppComponent {
   /** A visit starts at the beginning of the document, as on any site; later pages are given the focus. */
   protected arrive(): void {
     if (this.hasArrived) this.focus.recover();
-    else startFrame.remove();
+    else {
+      startFrame.remove();
+      // The side menu is there at the first tap, also when the connection breaks.
+      setTimeout(() => void import('./shared/side-menu/side-menu.ts').catch(() => undefined), 2000);
+    }
     this.hasArrived = true;
   }
 }

@@ -56,8 +56,6 @@ export class StartUp {
     this.loadStores();
     void this.findPosition();
     this.offerUpdates();
-    // Loads the alerts' script ahead, but after the first screen: without a connection it could not load when needed.
-    setTimeout(() => void this.ui.prepare(), 8000);
   }
 
   /** Runs at start and whenever somebody signs in or out. */
