@@ -195,6 +195,21 @@ for (const { account, screen, read, save, label } of [
   });
 }
 
+test('what was typed when the session ended shows to its own member only', async ({ page, signIn, fault }) => {
+  const box = page.getByLabel('نام بانک');
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/BankDetail');
+  await box.fill('تازه');
+  for (const account of ['teacher', 'teacher2'] as const) {
+    await fault({ operation: 'User/AddOrUpdateUserBankDetail', status: 401, times: 1 });
+    await send(page, 'ویرایش مشخصات', 'AddOrUpdateUserBankDetail');
+    await expect(page).toHaveURL('/Account');
+    await signIn(account);
+    if (new URL(page.url()).pathname !== '/TeacherPanel/BankDetail') await page.goBack();
+    await expect(box).toHaveValue(account === 'teacher' ? 'تازه' : /^(?!تازه)/);
+  }
+});
+
 test("an admin sets a course's portion and publishes it", async ({ page, signIn, fault }) => {
   await signIn('admin');
   await fault({ operation: 'Course/GetTeacherPortion', answer: 'Error', times: 1 });

@@ -74,9 +74,11 @@ export class AccountComponent {
             })
           : this.accounts.Login({ email, password: this.login.password().value(), token }),
       );
-      await this.session.signIn(session, email);
+      const isAnother = await this.session.signIn(session, email);
       const returnUrl = this.application()?.waitingPage ?? storage.get('returnUrl') ?? AppUrls.HomeUrl;
       storage.remove('returnUrl');
+      // Nothing of the last member's pages, which a session that ended by itself leaves open, may show to another one.
+      if (isAnother) return location.replace(returnUrl);
       await this.router.navigateByUrl(returnUrl, { replaceUrl: true });
     } catch (failure) {
       this.problem.set(explain(failure));
