@@ -65,12 +65,15 @@ test('a teacher adds, changes and deletes a lesson, and loses nothing by a failu
   await confirm(page);
   await expect(page.getByText('انجام نشد')).toBeVisible();
   await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('جلسه ی تازه');
+  // The course stays open, although its lessons can't be read again.
+  await fault({ operation: 'Course/GetTeacherCourseDetailVideosById', status: 503, times: 1 });
   const { video } = await send(page, 'درج ویدیو', 'AddOrUpdateVideo');
   expect(video).toMatchObject({ videoTime: '12:30', size: '12 MB' });
   await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('');
   await expect(page.getByText('این مورد را وارد کنید')).toHaveCount(0);
 
   await button(page, 'ویرایش').click();
+  await button(page, 'تلاش دوباره').click();
   await page.getByRole('button', { name: /^\d+- جلسه ی تازه غیر فعال/ }).click();
   await page.getByLabel('عنوان ویدئو').fill('جلسه ی پایانی');
   await button(page, 'ویرایش ویدیو').click();

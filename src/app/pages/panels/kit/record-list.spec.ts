@@ -58,8 +58,10 @@ describe('a list of records', () => {
     expect([list.records.rows.value(), list.records.rows.hasFailed()]).toEqual([rows, true]);
   });
 
-  it('forgets what was typed once it closes', async () => {
+  it('forgets what was typed once it closes, also when another one opens', async () => {
     subject.set(undefined);
+    await settle();
+    subject.set('another');
     await settle();
     expect([list.selected(), list.changing.model()]).toEqual([undefined, { name: '' }]);
   });

@@ -116,11 +116,11 @@ export function recordList<Row extends Stored, Model extends object>(
     segment: signal(records.start ?? 'Add'),
     selected,
     adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model) }),
-    changing: recordForm(
-      { ...records, ...records.changing, save: (model) => records.save(model, selected()) },
-      // `isOpen` is asked first: with the list goes also what was typed while no row was selected.
-      () => (isOpen() && edited() ? toModel(edited()!) : undefined),
-    ),
+    changing: recordForm({ ...records, ...records.changing, save: (model) => records.save(model, selected()) }, () => {
+      // Both are asked each time: with the list goes its row, and also what was typed while none was selected.
+      const [row, isShown] = [edited(), isOpen()];
+      return row && isShown ? toModel(row) : undefined;
+    }),
     select: (row) => selected.set(row),
     replace: (row) => rows.update((all) => all.map((each) => (each.id === row.id ? row : each))),
   };
@@ -197,7 +197,10 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
 
   /** Scrolls and puts the focus back to the row that was worked on, or to the list where that is gone. */
   private backTo(row: Row | undefined): void {
-    const place = this.records().rows.value()?.findIndex(({ id }) => id === row?.id) ?? -1;
+    const place =
+      this.records()
+        .rows.value()
+        ?.findIndex(({ id }) => id === row?.id) ?? -1;
     const button = this.list()?.nativeElement.querySelectorAll<HTMLElement>('.row')[place];
     if (button) button.focus();
     else reveal(this.list());
