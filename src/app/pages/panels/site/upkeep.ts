@@ -98,7 +98,7 @@ export class UpkeepComponent {
   protected async showBlocked(): Promise<void> {
     if (!(await this.ui.confirm('آیا مطمئن هستید؟', 'بله'))) return;
     try {
-      await this.files.open('blocked-ips.txt', this.site.GetBlockIps());
+      await this.files.open('blocked-ips', this.site.GetBlockIps());
       this.ui.successToast('انجام شد');
     } catch {
       this.ui.unSuccessToast(generalError);
