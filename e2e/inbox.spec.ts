@@ -184,27 +184,27 @@ test('a search text stays a text on the way back from a thread that was opened b
 
 test('a failed act changes nothing, and a failed answer or edit keeps its text', async ({ page, signIn, fault }) => {
   await signIn('admin');
-  // Neither a product's price nor the moderator's own courses decide on its answer form.
+  // Moderators answer about every course, also a paid one that they haven't bought.
   await page.route(/QuestionsDetailsById/, async (route) => {
     const body = await (await route.fetch()).text();
-    // Which product it is about, the address says.
+    // Which course it is about, the address says.
     const bare = body.replaceAll(/"courseId":\d+,/g, '');
     await route.fulfill({ body: bare.replaceAll('"isCourseFree":true', '"isCourseFree":false') });
   });
-  await page.goto('/AdminPanel/ProductQuestions/1?questionid=112');
+  await page.goto('/AdminPanel/Questions/8?questionid=1');
   await page.route(/render=/, (route) => route.abort());
   await page.getByLabel('پاسخ شما').fill('پاسخی که نمی رسد');
   await act(page, page, 'ایجاد پاسخ', 'ارسال');
   await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
   await expect(page.getByLabel('پاسخ شما')).toHaveValue('پاسخی که نمی رسد');
 
-  await fault({ operation: 'DeActiveProductQuestion', answer: 'AccessDenied' });
+  await fault({ operation: 'DeActiveCourseQuestion', answer: 'AccessDenied' });
   await act(page, posts(page).first(), 'غیر فعال شدن');
-  await fault({ operation: 'EditProductQuestion', status: 503 });
+  await fault({ operation: 'EditCourseQuestion', status: 503 });
   await button(posts(page).first(), 'ویرایش').click();
   await page.getByLabel('عنوان').fill('عنوانی که نمی رسد');
-  const [refused] = await Promise.all([page.waitForResponse(/EditProductQuestion/), act(page, page, 'ویرایش')]);
-  expect(refused.request().postDataJSON()).toMatchObject({ id: 112, courseId: 1 });
+  const [refused] = await Promise.all([page.waitForResponse(/EditCourseQuestion/), act(page, page, 'ویرایش')]);
+  expect(refused.request().postDataJSON()).toMatchObject({ id: 1, courseId: 8 });
   await expect(page.getByLabel('عنوان')).toHaveValue('عنوانی که نمی رسد');
   await button(page, 'لغو').click();
   await expect(button(posts(page).first(), 'غیر فعال شدن')).toBeVisible();
