@@ -118,7 +118,7 @@ test('back leads to the row that was opened, and nothing begun in a thread is in
   await expect(button(page, 'صفحه 2').first()).toBeDisabled();
   const opened = rows(page).nth(9).getByRole('link');
   await opened.click();
-  await expect(link(page, 'بازگشت به لیست نظرات')).toBeInViewport();
+  await expect(button(page, 'بازگشت به لیست نظرات')).toBeInViewport();
   await page.getByLabel('پاسخ شما').fill('نیمه کاره');
   await button(page, 'ویرایش').first().click();
   await expect(page.getByRole('textbox', { name: /^نظر/ })).toBeFocused();
@@ -130,6 +130,23 @@ test('back leads to the row that was opened, and nothing begun in a thread is in
   await rows(page).first().getByRole('link').click();
   await expect(posts(page).first()).toBeVisible();
   await expect(page.getByLabel('پاسخ شما')).toHaveValue('');
+});
+
+test('whoever has left or deleted a thread is not led there again by going back', async ({ page, signIn }) => {
+  await signIn('admin');
+  for (const leave of [
+    () => button(page, 'بازگشت به لیست نظرات').click(),
+    () => act(page, posts(page).first(), 'حذف', 'حذف شدن'),
+  ]) {
+    await page.goto('/AdminPanel/Comments');
+    await page.getByRole('link', { name: /^1\. / }).click();
+    await rows(page).first().getByRole('link').click();
+    await expect(posts(page).first()).toBeVisible();
+    await leave();
+    await expect(posts(page)).toHaveCount(0);
+    await page.goBack();
+    await expect(page).toHaveURL('/AdminPanel/Comments');
+  }
 });
 
 test('a question about a post goes when its thread is left', async ({ page, signIn }) => {
@@ -263,8 +280,11 @@ test('a report on an answer leads to its thread, where it is replied to and dele
   await expect(post(page, 'پاسخ درست این است.')).toBeVisible();
   await expect(post(page, reported.description)).toHaveCount(0);
 
+  // The thread was opened from the report, to which the way back leads once the list has taken the thread's place.
+  await button(page, 'بازگشت به لیست سوالات').click();
+  await expect(rows(page)).toHaveCount(12);
   await page.goBack();
-  await link(page, 'بازگشت به لیست').click();
+  await button(page, 'بازگشت به لیست').click();
   await expect(rows(page).first()).toContainText(/تایید شده\s*پاسخ نادرست است/);
   await page.goto('/AdminPanel/ReportCourseQuestion/x');
   await expect(page.locator('app-outcome')).toHaveText('پاسخی ثبت نشده است');

@@ -1,5 +1,6 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
+import { goUp } from '../../../core/history-depth.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
@@ -71,6 +72,10 @@ export class PostThreadComponent {
     whenPageReturns(() => this.thread.retry());
   }
 
+  protected toList(): void {
+    goUp(this.router, this.inbox.listAddress());
+  }
+
   protected change(id: number, to?: Partial<Post>): void {
     this.thread.update((posts) => posts.map((post) => (post.id === id ? { ...post, ...to } : post)));
   }
@@ -90,7 +95,7 @@ export class PostThreadComponent {
   protected removed({ id }: Post): void {
     const first = this.first()!;
     if (id === first.id) {
-      void this.router.navigateByUrl(this.inbox.listAddress(), { replaceUrl: true });
+      this.toList();
     } else if (id === this.threadId()) {
       const queryParams = { [this.words.threadKey]: first.id };
       void this.router.navigate([], { queryParams, queryParamsHandling: 'merge', replaceUrl: true });
