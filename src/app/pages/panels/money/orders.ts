@@ -4,6 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationSkipped, type Params, Router } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
 import { goUp } from '../../../core/history-depth.ts';
+import { Overlays } from '../../../core/overlays.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
 import { isFinal } from '../../../rules/sales.ts';
@@ -61,6 +62,7 @@ const ownPart = (order: SellerCart): SellerCart =>
 export class SellerOrdersComponent {
   private readonly api = inject(OrderService);
   private readonly location = inject(Location);
+  private readonly overlays = inject(Overlays);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
 
@@ -100,10 +102,13 @@ export class SellerOrdersComponent {
 
   constructor() {
     whenPageReturns(() => [this.list, this.unseen, this.addressed].forEach(({ retry }) => retry()));
-    // Steps that keep the address are skipped by the router, but not unnoticed.
+    // The router skips a step that keeps the address, but tells of it.
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       const hasArrived = event instanceof NavigationEnd || event instanceof NavigationSkipped;
-      if (hasArrived && event.url.startsWith('/SellerPanel/Orders')) this.pickedId.set(this.step().order);
+      if (!hasArrived || !event.url.startsWith('/SellerPanel/Orders')) return;
+      const { order } = this.step();
+      if (order !== this.pickedId()) this.overlays.leavePage();
+      this.pickedId.set(order);
     });
   }
 
