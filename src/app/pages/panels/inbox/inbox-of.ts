@@ -30,7 +30,10 @@ function inbox(operations: Inbox, itemWords: ItemWords) {
   const isHidden = computed(() => query()['h'] === 'true');
 
   return {
-    ...{ kind, item, role, words },
+    kind,
+    item,
+    role,
+    words,
     calls: inboxCalls(operations, itemId),
     root,
     address,
