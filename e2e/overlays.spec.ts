@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, link, sideMenu } from './find.ts';
+import { holdAnswer } from './change-answer.ts';
+import { button, card, confirm, link, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -50,12 +51,7 @@ test.describe('the side menu', () => {
   test('opened while the next page is on its way, goes when that comes', async ({ page }) => {
     await page.goto('/About');
     await expect(heading(page)).toBeVisible();
-    let deliver = () => {};
-    const opened = new Promise<void>((resolve) => (deliver = resolve));
-    await page.route(scriptsWith('app-teachers'), async (route) => {
-      await opened;
-      await route.continue();
-    });
+    const deliver = await holdAnswer(page, scriptsWith('app-teachers'));
     await button(page, 'منو').click();
     await link(sideMenu(page), 'مدرسین').click();
     await button(page, 'منو').click();
@@ -112,6 +108,18 @@ for (const [what, { address, name, script }] of Object.entries(openers)) {
   });
 }
 
+test('a dialog whose script cannot come says so, and then offers to load the page anew', async ({ page }) => {
+  await page.goto('/Home/Search');
+  await page.route(scriptsWith('app-filter-dialog'), (route) => route.abort());
+  await button(page, 'فیلتر').click();
+  await expect(toast(page, 'خطایی رخ داده است')).toBeVisible();
+  await button(page, 'فیلتر').click();
+  await page.unroute(scriptsWith('app-filter-dialog'));
+  await confirm(page, 'بارگذاری دوباره');
+  await button(page, 'فیلتر').click();
+  await expect(page.getByRole('dialog', { name: 'فیلتر' })).toBeVisible();
+});
+
 test('a question stays under a double tap, and its answer is sent', async ({ page, signIn }) => {
   await signIn('buyer');
   await page.goto('/c/9');
@@ -132,4 +140,21 @@ test('a session ends once, however often the button is tapped', async ({ page, s
   await button(page, 'خروج').click();
   await expect(page).toHaveURL('/Account');
   await expect(sideMenu(page)).toBeHidden();
+});
+
+test('who goes back while a deletion is on its way stays there, and is told how it ended', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel');
+  await link(page, 'حذف دوره').click();
+  await card(page, 'توربو').first().click();
+  const answer = await holdAnswer(page, 'DeleteCourseById');
+  const asked = page.waitForRequest(/DeleteCourseById/);
+  await confirm(page, 'حذف');
+  await asked;
+  await page.goBack();
+  await expect(page).toHaveURL('/AdminPanel');
+  answer();
+  await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+  await expect(heading(page)).toHaveText('مدیریت');
+  await expect(page).toHaveURL('/AdminPanel');
 });

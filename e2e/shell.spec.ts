@@ -1,3 +1,4 @@
+import { holdAnswer } from './change-answer.ts';
 import { sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
@@ -156,6 +157,30 @@ test.describe('inside the phone application', () => {
     await expect(page).toHaveURL('/');
     await press();
     await expect(page.getByText('آیا برای خروج مطمئن هستید؟')).toBeVisible();
+  });
+
+  test('the back button closes a notice, and leaves neither the indicator nor the page', async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await signIn('buyer');
+    await page.goto('/Teachers');
+    await page.getByRole('button', { name: 'منو' }).click();
+    await sideMenu(page).getByRole('link', { name: 'کیف پول' }).click();
+    await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
+    await fault({ operation: 'Order/ChargeWalletPhone', status: 423 });
+    const answer = await holdAnswer(page, 'ChargeWalletPhone');
+    await page.getByRole('button', { name: 'شارژ کیف پول' }).click();
+    await expect(page.getByRole('dialog', { name: 'لطفا صبر کنید' })).toBeVisible();
+    await press();
+    await press();
+    answer();
+    await expect(page.getByRole('alertdialog')).toContainText('اکانت شما موقت قفل شده است');
+    await press();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(page).toHaveURL('/UserPanel/1');
   });
 
   test('a file that the device cannot hand over is told, a cancelled hand-over is not', async ({ page, signIn }) => {
