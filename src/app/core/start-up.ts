@@ -12,12 +12,14 @@ import { UserService } from '../services/user.service.ts';
 import { Analytics } from './analytics.ts';
 import { AppSettings } from './app-settings.ts';
 import { AppUrls } from './app-urls.ts';
+import { isPaymentReturn } from './payment-returns.ts';
 import { Phone } from './phone.ts';
 import { SharedState } from './shared-state.ts';
 import { startFrame } from './start-frame.ts';
 import { storage } from './storage.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
+import { openAddress } from './way-back.ts';
 
 /** Brings the application to life: platform, preferences, the member's things, and what every screen needs. */
 @Injectable({ providedIn: 'root' })
@@ -52,7 +54,10 @@ export class StartUp {
       const token = this.session.token();
       untracked(() => void this.followMember(token));
     });
-    this.session.whenEndedElsewhere(() => void this.nav.navigateRoot(AppUrls.AccountUrl));
+    const here = openAddress();
+    this.session.whenEndedElsewhere(() => {
+      if (!isPaymentReturn(here())) void this.nav.navigateRoot(AppUrls.AccountUrl);
+    });
     this.loadStores();
     void this.findPosition();
     this.offerUpdates();

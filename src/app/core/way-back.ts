@@ -1,0 +1,36 @@
+import { Location } from '@angular/common';
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AppUrls } from './app-urls.ts';
+import { isPaymentReturn } from './payment-returns.ts';
+import { storage } from './storage.ts';
+
+const entry = 'returnUrl';
+
+/** The address to which the next sign-in leads. */
+export const wayBack = {
+  /** Pages that only tell how something ended are not worth coming back to. */
+  remember(address: string): void {
+    const isWorthIt = !/^\/(Account|AccessDenied|Page\d+)/i.test(address) && !isPaymentReturn(address);
+    if (isWorthIt) storage.set(entry, address);
+  },
+  forget: (): void => storage.remove(entry),
+  take(): string {
+    const address = storage.get(entry) || AppUrls.HomeUrl;
+    wayBack.forget();
+    return address;
+  },
+};
+
+/**
+ * Gives a function that tells which address is being opened or, when none is, stands open. Before its first navigation
+ * the router knows of none. Call it where fields are built.
+ */
+export function openAddress(): () => string {
+  const router = inject(Router);
+  const location = inject(Location);
+  return () => {
+    const opening = router.currentNavigation();
+    return opening ? router.serializeUrl(opening.extractedUrl) : location.path(true) || AppUrls.HomeUrl;
+  };
+}
