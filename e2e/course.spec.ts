@@ -112,6 +112,42 @@ test('members talk about a course, and lose no text to a failure', async ({ page
   await expect(comment).toBeVisible();
 });
 
+for (const [address, controller] of [
+  ['/c/9', 'Course'],
+  ['/p/9', 'Product'],
+]) {
+  test(`what was being written at ${address} outlives the session, but not for others`, async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    const text = page.getByLabel('نظر شما:');
+    const reply = page.getByLabel('پاسخ شما:');
+    await signIn('new');
+    await page.goto(address);
+    await text.fill('از قطعه راضی هستم.');
+    await page.getByRole('button', { name: 'ثبت پاسخ' }).first().click();
+    await reply.fill('من هم همین طور.');
+    await fault({ operation: `${controller}/ReplyCommentById`, status: 401, times: 1 });
+    await page.getByRole('button', { name: 'ایجاد پاسخ' }).click();
+    await confirm(page);
+    await page.waitForURL('/Account');
+    await signIn('new');
+    await expect(page).toHaveURL(address);
+    await expect(reply).toHaveValue('من هم همین طور.');
+    await page.getByRole('button', { name: 'لغو' }).click();
+    await expect(text).toHaveValue('از قطعه راضی هستم.');
+
+    await fault({ operation: `${controller}/SendComment`, status: 401, times: 1 });
+    await page.getByRole('button', { name: 'ایجاد نظر' }).click();
+    await confirm(page);
+    await page.waitForURL('/Account');
+    await signIn('buyer');
+    await expect(page).toHaveURL(address);
+    await expect(text).toHaveValue('');
+  });
+}
+
 test('a course that fails, is missing or has moved leaves nothing of another one behind', async ({ page, fault }) => {
   await page.goto('/c/abc');
   await expect(page).toHaveURL(/\/Course$/);
