@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
@@ -25,6 +24,7 @@ describe('the way to the back end', () => {
     vi.clearAllMocks();
     localStorage.clear();
     opening = undefined;
+    history.replaceState(null, '', '/');
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(withInterceptors([ApiInterceptor])),
@@ -73,7 +73,7 @@ describe('the way to the back end', () => {
 
   it('leads whoever had an ended session back to what was being opened', () => {
     // Before its first navigation the router knows no address, and all calls of a start are refused together.
-    TestBed.inject(Location).go('/c/12?from=mail');
+    history.replaceState(null, '', '/c/12?from=mail');
     for (const call of [1, 2, 3]) {
       TestBed.inject(CourseService)
         .GetCourseDetailById(call)
@@ -108,7 +108,7 @@ describe('the way to the back end', () => {
     opening = address;
     fail(500);
     opening = undefined;
-    TestBed.inject(Location).go(address);
+    history.replaceState(null, '', address);
     fail(500);
     fail(401);
     expect(router.navigateByUrl).not.toHaveBeenCalled();

@@ -5,12 +5,13 @@ import { Observable, catchError, of, switchMap, throwError } from 'rxjs';
 import { settings } from '../../settings.ts';
 import { AppUrls } from './app-urls.ts';
 import { takeEarlyAnswer } from './early-answer.ts';
+import { openAddress } from './open-address.ts';
 import { isPaymentReturn } from './payment-returns.ts';
 import { startFrame } from './start-frame.ts';
 import { inTurn, isInTurn } from './turns.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
-import { openAddress, wayBack } from './way-back.ts';
+import { wayBack } from './way-back.ts';
 
 /** Calls of a page that is still being drawn wait in turn, like the drawing: a dozen take a slow phone just as long. */
 const ownTurn = new Observable<void>((subscriber) => {
@@ -30,12 +31,11 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
   const session = inject(UserSession);
   const router = inject(Router);
   const ui = inject(UiHelper);
-  const here = openAddress();
   const token = session.token();
 
   /** A payer who comes back stays where the payment is verified, and where its outcome can be read. */
   const leaveFor = (address: string): void => {
-    if (!isPaymentReturn(here())) void router.navigateByUrl(address);
+    if (!isPaymentReturn(openAddress(router))) void router.navigateByUrl(address);
   };
 
   const react = (status: number): void => {
@@ -46,7 +46,7 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
         // A late answer to a session that has ended since must not end the next one.
         if (session.token() !== token) return;
         session.signOut();
-        wayBack.remember(here());
+        wayBack.remember(openAddress(router));
         return leaveFor(AppUrls.AccountUrl);
       case 403:
         return void ui.notice('آی پی شما موقت بلوک شده است', 'بستن');

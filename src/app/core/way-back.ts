@@ -1,6 +1,3 @@
-import { Location } from '@angular/common';
-import { inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { AppUrls } from './app-urls.ts';
 import { isPaymentReturn } from './payment-returns.ts';
 import { storage } from './storage.ts';
@@ -21,16 +18,3 @@ export const wayBack = {
     return address;
   },
 };
-
-/**
- * Gives a function that tells which address is being opened or, when none is, stands open. Before its first navigation
- * the router knows of none. Call it where fields are built.
- */
-export function openAddress(): () => string {
-  const router = inject(Router);
-  const location = inject(Location);
-  return () => {
-    const opening = router.currentNavigation();
-    return opening ? router.serializeUrl(opening.extractedUrl) : location.path(true) || AppUrls.HomeUrl;
-  };
-}

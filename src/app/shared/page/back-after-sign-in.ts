@@ -1,16 +1,18 @@
 import { Directive, ElementRef, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { type Observable, defer, tap } from 'rxjs';
 import { AppUrls } from '../../core/app-urls.ts';
-import { openAddress, wayBack } from '../../core/way-back.ts';
+import { openAddress } from '../../core/open-address.ts';
+import { wayBack } from '../../core/way-back.ts';
 
 /** On a link that leads to the sign-in page, if only for visitors: who signs in comes back to where the link stood. */
 @Directive({ selector: 'a[appBackAfterSignIn]', host: { '(click)': 'remember()' } })
 export class BackAfterSignInDirective {
-  private readonly here = openAddress();
   private readonly link = inject<ElementRef<HTMLAnchorElement>>(ElementRef).nativeElement;
+  private readonly router = inject(Router);
 
   protected remember(): void {
-    if (this.link.pathname === AppUrls.AccountUrl) wayBack.remember(this.here());
+    if (this.link.pathname === AppUrls.AccountUrl) wayBack.remember(openAddress(this.router));
   }
 }
 
