@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { holdAnswer } from './change-answer.ts';
-import { button, confirm, link, sideMenu, toast } from './find.ts';
+import { button, card, confirm, link, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -140,4 +140,21 @@ test('a session ends once, however often the button is tapped', async ({ page, s
   await button(page, 'خروج').click();
   await expect(page).toHaveURL('/Account');
   await expect(sideMenu(page)).toBeHidden();
+});
+
+test('who goes back while a deletion is on its way stays there, and is told how it ended', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel');
+  await link(page, 'حذف دوره').click();
+  await card(page, 'توربو').first().click();
+  const answer = await holdAnswer(page, 'DeleteCourseById');
+  const asked = page.waitForRequest(/DeleteCourseById/);
+  await confirm(page, 'حذف');
+  await asked;
+  await page.goBack();
+  await expect(page).toHaveURL('/AdminPanel');
+  answer();
+  await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+  await expect(heading(page)).toHaveText('مدیریت');
+  await expect(page).toHaveURL('/AdminPanel');
 });
