@@ -3,11 +3,10 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { form, submit } from '@angular/forms/signals';
 import { Router, RouterLink } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
-import { AppUrls } from '../../core/app-urls.ts';
 import { Captcha } from '../../core/captcha.ts';
-import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { wayBack } from '../../core/way-back.ts';
 import { generalError } from '../../rules/texts.ts';
 import { AccountService } from '../../services/account.service.ts';
 import { rules, toFirstProblem } from '../../shared/fields/field.ts';
@@ -75,11 +74,11 @@ export class AccountComponent {
           : this.accounts.Login({ email, password: this.login.password().value(), token }),
       );
       const isAnother = await this.session.signIn(session, email);
-      const returnUrl = this.application()?.waitingPage ?? storage.get('returnUrl') ?? AppUrls.HomeUrl;
-      storage.remove('returnUrl');
+      const wanted = wayBack.take();
+      const address = this.application()?.waitingPage ?? wanted;
       // Nothing of the last member's pages, which a session that ended by itself leaves open, may show to another one.
-      if (isAnother) return location.replace(returnUrl);
-      await this.router.navigateByUrl(returnUrl, { replaceUrl: true });
+      if (isAnother) return location.replace(address);
+      await this.router.navigateByUrl(address, { replaceUrl: true });
     } catch (failure) {
       this.problem.set(explain(failure));
     } finally {
