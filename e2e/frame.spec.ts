@@ -121,6 +121,29 @@ test('a first list is asked for once: early for visitors, with the token for mem
   expect(tokens).toEqual([false, true]);
 });
 
+for (const [address, ...parts] of [
+  ['/', 'app-voices', 'app-refresher', 'app-side-menu'],
+  ['/RurudeRira', 'app-footer', 'app-corner-buttons'],
+  [
+    '/c/8',
+    'app-footer',
+    'app-corner-buttons',
+    'app-course-actions',
+    'app-course-related',
+    'app-comments app-text-card',
+  ],
+  ['/p/1', 'app-product-related', 'app-comments app-text-card'],
+])
+  test(`the lower parts come although the page never rests: ${address}`, async ({ page, signIn }) => {
+    await signIn('buyer');
+    await page.addInitScript(() => {
+      window.requestIdleCallback = (work, { timeout } = {}) =>
+        timeout ? setTimeout(() => work({ didTimeout: true, timeRemaining: () => 0 }), timeout) : 0;
+    });
+    await page.goto(address);
+    for (const part of parts) await expect(page.locator(part), part).not.toHaveCount(0);
+  });
+
 const frame = (page: Page) => page.locator('#frame');
 const scripts = '**/chunk-*.js';
 

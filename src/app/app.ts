@@ -19,7 +19,7 @@ import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
   imports: [InTurnDirective, IonApp, IonRouterOutlet, SideMenuComponent],
   template: `
     <ion-app>
-      @defer (when menu.openings(); on idle) {
+      @defer (when menu.openings(); on idle(2000)) {
         <app-side-menu *appInTurn />
       }
       <ion-router-outlet
