@@ -2,7 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
 import { settings } from '../src/settings.ts';
-import { button, confirm } from './find.ts';
+import { button, confirm, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -86,11 +86,11 @@ test('the focus follows to the next page and back, and outlives a page change an
 
   await button(page, 'فیلتر').press('Enter');
   await expect(page.getByRole('dialog')).toBeFocused();
-  await button(page.locator('ion-modal'), 'بستن').press('Enter');
+  await button(page.getByRole('dialog'), 'بستن').press('Enter');
   await expect(button(page, 'فیلتر')).toBeFocused();
 
   await button(page, 'منو').press('Enter');
-  await page.locator('ion-menu').getByRole('link', { name: 'مدرسین' }).click();
+  await sideMenu(page).getByRole('link', { name: 'مدرسین' }).click();
   await expect(page).toHaveURL('/Teachers');
   await expect(heading(page)).toBeFocused();
 });
@@ -122,7 +122,7 @@ test('a first list is asked for once: early for visitors, with the token for mem
 });
 
 for (const [address, ...parts] of [
-  ['/', 'app-voices', 'app-refresher', 'app-side-menu'],
+  ['/', 'app-voices', 'app-refresher'],
   ['/RurudeRira', 'app-footer', 'app-corner-buttons'],
   [
     '/c/8',
@@ -138,7 +138,7 @@ for (const [address, ...parts] of [
     await signIn('buyer');
     await page.addInitScript(() => {
       window.requestIdleCallback = (work, { timeout } = {}) =>
-        timeout ? setTimeout(() => work({ didTimeout: true, timeRemaining: () => 0 }), timeout) : 0;
+        timeout ? window.setTimeout(() => work({ didTimeout: true, timeRemaining: () => 0 }), timeout) : 0;
     });
     await page.goto(address);
     for (const part of parts) await expect(page.locator(part), part).not.toHaveCount(0);

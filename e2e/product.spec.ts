@@ -65,6 +65,26 @@ test('a design goes into the cart, and a burst of taps is one change that the ca
   await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
 });
 
+test('a second tap on the button does not press the link that takes its place', async ({ page, signIn }) => {
+  await signIn('new');
+  await page.goto('/p/9');
+  await expect(button(page, 'اضافه کردن به سبد')).toBeEnabled();
+  const isPressed = page.evaluate(
+    () =>
+      new Promise<boolean>((tell) => {
+        const tapWhatComes = () => {
+          const box = document.querySelector('app-purchase-buttons a[href="/Cart"]')?.getBoundingClientRect();
+          if (box) tell(!!document.elementFromPoint(box.x + 50, box.y + 20)?.closest('a'));
+        };
+        new MutationObserver(tapWhatComes).observe(document.body, { subtree: true, childList: true });
+      }),
+  );
+  await button(page, 'اضافه کردن به سبد').click();
+  expect(await isPressed).toBe(false);
+  await link(page, 'تکمیل فرآیند خرید').click();
+  await expect(page).toHaveURL('/Cart');
+});
+
 test('two windows with the same product never undo each other', async ({ page, context, signIn }) => {
   await signIn('new');
   const other = await context.newPage();
@@ -295,8 +315,8 @@ test('an owner looks at the pictures and rates once', async ({ page, signIn }) =
   await page.goto('/p/9');
   await button(page, 'تصویر 2 از 2').click();
   const gallery = page.locator('app-full-screen-photo-modal');
-  await expect(button(page, 'بعدی')).toBeDisabled();
-  await button(page, 'قبلی').click();
+  await expect(button(gallery, 'بعدی')).toBeDisabled();
+  await button(gallery, 'قبلی').click();
   await expect(gallery.getByRole('status')).toHaveText('1');
   await button(page, 'بستن').click();
   await expect(gallery).toBeHidden();

@@ -7,21 +7,15 @@ import { AppSettings } from './core/app-settings.ts';
 import { PageMeta } from './core/page-meta.ts';
 import type { PageData } from './core/routing.ts';
 import { Renewal } from './core/renewal.ts';
-import { SideMenu } from './core/side-menu.ts';
 import { startFrame } from './core/start-frame.ts';
-import { InTurnDirective } from './shared/page/in-turn.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
-import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
 
 /** The root screen: the page stack, the side menu, and the document that follows both. */
 @Component({
   selector: 'app-root',
-  imports: [InTurnDirective, IonApp, IonRouterOutlet, SideMenuComponent],
+  imports: [IonApp, IonRouterOutlet],
   template: `
     <ion-app>
-      @defer (when menu.openings(); on idle(2000)) {
-        <app-side-menu *appInTurn />
-      }
       <ion-router-outlet
         id="main"
         (stackWillChange)="focus.handOver($event.enteringView.element)"
@@ -38,7 +32,6 @@ export class AppComponent {
   private readonly settings = inject(AppSettings);
   private readonly analytics = inject(Analytics);
   private readonly renewal = inject(Renewal);
-  protected readonly menu = inject(SideMenu);
   protected readonly focus = inject(PageFocus);
   private hasArrived = false;
 
@@ -72,7 +65,11 @@ export class AppComponent {
   /** A visit starts at the beginning of the document, as on any site; later pages are given the focus. */
   protected arrive(): void {
     if (this.hasArrived) this.focus.recover();
-    else startFrame.remove();
+    else {
+      startFrame.remove();
+      // The side menu is there at the first tap, also when the connection breaks.
+      setTimeout(() => void import('./shared/side-menu/side-menu.ts').catch(() => undefined), 2000);
+    }
     this.hasArrived = true;
   }
 }

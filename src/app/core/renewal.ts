@@ -1,6 +1,7 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { SwUpdate } from '@angular/service-worker';
 import { generalError } from '../rules/texts.ts';
+import { Overlays } from './overlays.ts';
 import { startFrame } from './start-frame.ts';
 import { UiHelper } from './ui-helper.ts';
 
@@ -10,12 +11,13 @@ import { UiHelper } from './ui-helper.ts';
  */
 @Injectable({ providedIn: 'root' })
 export class Renewal {
-  private readonly injector = inject(Injector);
+  private readonly ui = inject(UiHelper);
   private hasNewVersion = false;
   private hasMissedScript = false;
   private isOffering = false;
 
   constructor() {
+    inject(Overlays).missedScript.subscribe(() => this.missScript());
     const updates = inject(SwUpdate);
     updates.versionUpdates.subscribe(({ type }) => type === 'VERSION_READY' && this.tellNewVersion());
     // A script of this old version is neither in the worker's cache nor on the server any more.
@@ -58,10 +60,5 @@ export class Renewal {
     ];
     const isWanted = await this.ui.alert({ header: 'توجه', message, buttons }).finally(() => (this.isOffering = false));
     if (isWanted) location.reload();
-  }
-
-  /** Asked for late: the helper's own dialogs tell this class of their missing scripts. */
-  private get ui(): UiHelper {
-    return this.injector.get(UiHelper);
   }
 }

@@ -53,8 +53,6 @@ export class StartUp {
     this.session.whenEndedElsewhere(() => void this.nav.navigateRoot(AppUrls.AccountUrl));
     this.loadStores();
     void this.findPosition();
-    // Loads the alerts' script ahead, but after the first screen: without a connection it could not load when needed.
-    setTimeout(() => void this.ui.prepare(), 8000);
   }
 
   /** Runs at start and whenever somebody signs in or out. */
