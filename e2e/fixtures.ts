@@ -47,6 +47,9 @@ interface Tools {
 /** A test that cuts the connection or leaves the page stops whatever script was on its way. */
 const lostScript = /Failed to fetch dynamically imported module|NG0750/;
 
+/** How many times slower than this machine's the browser's processor is: people don't wait until a cheap phone rests. */
+const slowness = Number(process.env['SLOW'] ?? 1);
+
 export const firstPort = Number(process.env['TEST_PORT'] ?? 4400);
 
 /** Every worker has a back end of its own, whose data start anew for each test. */
@@ -89,10 +92,16 @@ export const test = base.extend<Tools, { server: string; engines: void }>({
 
 export function watch(context: BrowserContext, uncaught: string[]): void {
   context.on('page', seeOnlyPageOnTop);
+  if (slowness > 1) context.on('page', (page) => void slowDown(page));
   const note = (error: string) => void (lostScript.test(error) || uncaught.push(error));
   context.on('weberror', (thrown) => note(thrown.error().stack || thrown.error().message));
   // What a template, an effect or a listener throws, the framework catches and only writes down.
   context.on('console', (line) => /^ERROR\b/.test(line.text()) && note(line.text()));
+}
+
+async function slowDown(page: Page): Promise<void> {
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
 }
 
 export function startServer(settings: Record<string, string>): Promise<ChildProcess> {

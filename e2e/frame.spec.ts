@@ -72,6 +72,25 @@ test('keys scroll a page, wherever the focus is', async ({ page }) => {
   }
 });
 
+test('after a page number is tapped, the page does not pull a scrolling hand back', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/Home/Search');
+  const number = button(page, 'صفحه 2').last();
+  await number.scrollIntoViewIfNeeded();
+  const start = await scrolled(page);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+  await number.click();
+  await expect(async () => {
+    await page.clock.runFor(20);
+    expect(await scrolled(page)).toBeLessThan(start);
+  }).toPass();
+  const place = await scrolled(page);
+  await page.mouse.wheel(0, 200);
+  await expect.poll(() => scrolled(page)).toBeGreaterThan(place);
+  await page.clock.runFor(1500);
+  expect(await scrolled(page)).toBeGreaterThan(place);
+});
+
 test('the focus follows to the next page and back, and outlives a page change and a dialog', async ({ page }) => {
   await page.goto('/Home/Search');
   const course = page.locator('app-item-card').getByRole('link').first();
@@ -120,6 +139,29 @@ test('a first list is asked for once: early for visitors, with the token for mem
   await expect(page.locator('app-item-card').first()).toBeVisible();
   expect(tokens).toEqual([false, true]);
 });
+
+for (const [address, ...parts] of [
+  ['/', 'app-voices', 'app-refresher'],
+  ['/RurudeRira', 'app-footer', 'app-corner-buttons'],
+  [
+    '/c/8',
+    'app-footer',
+    'app-corner-buttons',
+    'app-course-actions',
+    'app-course-related',
+    'app-comments app-text-card',
+  ],
+  ['/p/1', 'app-product-related', 'app-comments app-text-card'],
+])
+  test(`the lower parts come although the page never rests: ${address}`, async ({ page, signIn }) => {
+    await signIn('buyer');
+    await page.addInitScript(() => {
+      window.requestIdleCallback = (work, { timeout } = {}) =>
+        timeout ? window.setTimeout(() => work({ didTimeout: true, timeRemaining: () => 0 }), timeout) : 0;
+    });
+    await page.goto(address);
+    for (const part of parts) await expect(page.locator(part), part).not.toHaveCount(0);
+  });
 
 const frame = (page: Page) => page.locator('#frame');
 const scripts = '**/chunk-*.js';

@@ -14,11 +14,11 @@ function calls(page: Page, operation: string): Request[] {
 
 /**
  * Stops the page's time, in which a second without a tap ends a burst of taps: a slow machine makes no pause between them.
- * The page draws only while the test runs its clock.
+ * The page draws only while the test runs its clock. That must be installed before the page opens: an interval that began
+ * without it could never be ended.
  */
 async function stopTime(page: Page): Promise<void> {
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 10_000);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
 }
 
 test('a design goes into the cart, and a burst of taps is one change that the cart shows at once', async ({
@@ -26,6 +26,7 @@ test('a design goes into the cart, and a burst of taps is one change that the ca
   signIn,
 }) => {
   await signIn('new');
+  await page.clock.install();
   await page.goto('/p/30');
   const price = page.locator('app-price-block');
   await expect(price).toContainText('470,000');
@@ -64,6 +65,26 @@ test('a design goes into the cart, and a burst of taps is one change that the ca
   await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
 });
 
+test('a second tap on the button does not press the link that takes its place', async ({ page, signIn }) => {
+  await signIn('new');
+  await page.goto('/p/9');
+  await expect(button(page, 'اضافه کردن به سبد')).toBeEnabled();
+  const isPressed = page.evaluate(
+    () =>
+      new Promise<boolean>((tell) => {
+        const tapWhatComes = () => {
+          const box = document.querySelector('app-purchase-buttons a[href="/Cart"]')?.getBoundingClientRect();
+          if (box) tell(!!document.elementFromPoint(box.x + 50, box.y + 20)?.closest('a'));
+        };
+        new MutationObserver(tapWhatComes).observe(document.body, { subtree: true, childList: true });
+      }),
+  );
+  await button(page, 'اضافه کردن به سبد').click();
+  expect(await isPressed).toBe(false);
+  await link(page, 'تکمیل فرآیند خرید').click();
+  await expect(page).toHaveURL('/Cart');
+});
+
 test('two windows with the same product never undo each other', async ({ page, context, signIn }) => {
   await signIn('new');
   const other = await context.newPage();
@@ -94,6 +115,7 @@ test('two windows with the same product never undo each other', async ({ page, c
 
 test('nobody gets more than there is, and zero takes the line out', async ({ page, signIn }) => {
   await signIn('new');
+  await page.clock.install();
   await page.goto('/p/30');
   await count(page).fill('۲۵');
   await button(page, 'اضافه کردن به سبد').click();

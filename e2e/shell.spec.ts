@@ -1,5 +1,5 @@
 import { holdAnswer } from './change-answer.ts';
-import { sideMenu } from './find.ts';
+import { confirm, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -280,6 +280,24 @@ test('a connection that breaks between two screens is told', async ({ page, cont
   await page.getByRole('button', { name: 'منو' }).click();
   await teachers.click();
   await expect(page.getByRole('heading', { name: 'مدرسین', exact: true })).toBeVisible();
+});
+
+test('after a release, an old page offers the new version and keeps what is typed, as often as a script is missing', async ({
+  page,
+}) => {
+  await page.goto('/Account');
+  await page.getByLabel('ایمیل').fill('half');
+  for (const answer of ['بعدا', 'بعدا', 'بارگذاری دوباره']) {
+    await expect(page.getByLabel('ایمیل')).toHaveValue('half');
+    // What the offline worker says when it finds a script neither in its cache nor on the server.
+    await page.evaluate(() => {
+      const data = { type: 'UNRECOVERABLE_STATE', reason: 'a script is missing' };
+      navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data }));
+    });
+    await expect(page.getByRole('alertdialog')).toContainText('نسخه جدید کالونمورا آماده است');
+    await confirm(page, answer);
+  }
+  await expect(page.getByLabel('ایمیل')).toHaveValue('');
 });
 
 test.describe('with the offline worker', () => {

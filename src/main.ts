@@ -8,5 +8,5 @@ pause()
   .then(() => bootstrapApplication(AppComponent, appConfig))
   .catch((failure: unknown) => {
     console.error('ERROR', failure);
-    startFrame.fail();
+    void startFrame.fail();
   });

@@ -42,7 +42,7 @@ export class AppComponent {
       // The next screen's script did not come.
       if (event instanceof NavigationError) {
         if (this.hasArrived) this.renewal.missScript(event.url);
-        else startFrame.fail();
+        else void startFrame.fail();
       }
       if (!(event instanceof NavigationEnd)) return;
       this.describePage();

@@ -8,6 +8,7 @@ describe('a script that did not come, and a new version', () => {
   const said: string[] = [];
   let answer: boolean;
   let isOnline: boolean;
+  let isAnswered: boolean;
   let versionUpdates: Subject<{ type: string }>;
   let unrecoverable: Subject<void>;
   let renewal: Renewal;
@@ -16,9 +17,12 @@ describe('a script that did not come, and a new version', () => {
     said.length = 0;
     answer = false;
     isOnline = true;
+    isAnswered = true;
     versionUpdates = new Subject();
     unrecoverable = new Subject();
     vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
+    // The offline worker answers 504 in place of a site that can't be reached.
+    vi.stubGlobal('fetch', async () => new Response(null, { status: isAnswered ? 200 : 504 }));
     vi.stubGlobal('location', {
       reload: () => said.push('loads anew'),
       assign: (address: string) => said.push(`loads ${address}`),
@@ -44,6 +48,7 @@ describe('a script that did not come, and a new version', () => {
 
   const offline = () => (isOnline = false);
   const online = () => (isOnline = true);
+  const inDeadNetwork = () => (isAnswered = false);
   const miss = () => renewal.missScript();
   const missPage = () => renewal.missScript('/Teachers');
   const release = () => versionUpdates.next({ type: 'VERSION_READY' });
@@ -57,6 +62,11 @@ describe('a script that did not come, and a new version', () => {
 
   it.each([
     { why: 'a lost connection is told', steps: [offline, miss, miss], says: [noConnection, noConnection] },
+    {
+      why: 'also in a network that leads nowhere',
+      steps: [inDeadNetwork, missPage, missPage],
+      says: [noConnection, noConnection],
+    },
     {
       why: 'then a tapped page loads anew',
       steps: [offline, missPage, online, missPage],

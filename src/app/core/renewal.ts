@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { SwUpdate } from '@angular/service-worker';
 import { generalError } from '../rules/texts.ts';
+import { isConnected } from './connection.ts';
 import { Overlays } from './overlays.ts';
 import { startFrame } from './start-frame.ts';
 import { UiHelper } from './ui-helper.ts';
@@ -44,10 +45,12 @@ export class Renewal {
   missScript(address?: string): void {
     const isLost = this.hasMissedScript || this.hasNewVersion;
     this.hasMissedScript = true;
-    if (!navigator.onLine) this.ui.toast('اینترنت قطع است');
-    else if (!isLost) this.ui.toast(generalError);
-    else if (address) location.assign(address);
-    else void this.offer();
+    void isConnected().then((isThere) => {
+      if (!isThere) this.ui.toast('اینترنت قطع است');
+      else if (!isLost) this.ui.toast(generalError);
+      else if (address) location.assign(address);
+      else void this.offer();
+    });
   }
 
   private async offer(): Promise<void> {

@@ -1,4 +1,5 @@
 import { generalError } from '../rules/texts.ts';
+import { isConnected } from './connection.ts';
 import { inTurn } from './turns.ts';
 
 const frame = () => document.getElementById('frame');
@@ -15,13 +16,16 @@ export const startFrame = {
   remove: (): void => void inTurn('afterFirstView', () => frame()?.remove()),
 
   /** No screen will come, most often for want of a connection: says so, and starts anew when that is back. */
-  fail(): void {
+  async fail(): Promise<void> {
     const reason = document.querySelector('#frame [role=alert]');
     if (!reason) return;
     document.documentElement.classList.add('stuck');
-    reason.textContent = navigator.onLine ? generalError : 'اینترنت قطع است';
     document.querySelector('#frame button')?.addEventListener('click', () => location.reload());
+    const isGone = !(await isConnected());
+    reason.textContent = isGone ? 'اینترنت قطع است' : generalError;
+    if (!isGone) return;
+    while (!(await isConnected())) await new Promise((done) => setTimeout(done, 2000));
     // Unless a step back in the history has led to a screen meanwhile.
-    addEventListener('online', () => void (startFrame.hasFailed() && location.reload()));
+    if (startFrame.hasFailed()) location.reload();
   },
 };

@@ -15,7 +15,7 @@ import { Purchase } from './purchase.ts';
   hostDirectives: [KeepsFocusDirective],
   template: `
     @if (purchase.existInCart()) {
-      <a class="button wide" routerLink="/Cart">تکمیل فرآیند خرید</a>
+      <a class="button wide to-cart" routerLink="/Cart">تکمیل فرآیند خرید</a>
     } @else if (state.product()?.isCallOnly) {
       <a class="button wide" [href]="state.callAddress">برای قیمت تماس بگیرید</a>
     } @else if (!choice.stock()) {
@@ -30,6 +30,17 @@ import { Purchase } from './purchase.ts';
       <button type="button" class="button wide" [attr.aria-disabled]="purchase.isBusy()" (click)="purchase.AddToCart()">
         اضافه کردن به سبد
       </button>
+    }
+  `,
+  styles: `
+    /* It comes under the finger that has just tapped the button: a second tap must not press it. */
+    .to-cart {
+      animation: let-rest 1ms 0.6s backwards;
+    }
+    @keyframes let-rest {
+      from {
+        pointer-events: none;
+      }
     }
   `,
 })

@@ -27,6 +27,7 @@ import { FooterComponent } from './footer.ts';
 import { InTurnDirective } from './in-turn.ts';
 import { LoadingComponent } from './loading.ts';
 import { RefresherComponent } from './refresher.ts';
+import { scrollUp } from './scroll-up.ts';
 import { SearchBoxComponent } from './search-box.ts';
 
 /** A search of the page's own in place of the site's. */
@@ -142,7 +143,8 @@ export class PageComponent {
   /** The focus goes up too, unless it is in a field. Jumps for those who prefer less motion. */
   async scrollToTop(duration: number): Promise<void> {
     if (!document.activeElement?.matches('input, select')) this.body().nativeElement.focus({ preventScroll: true });
-    await this.content().scrollToTop(matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : duration);
+    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    scrollUp(await this.content().getScrollElement(), isStill ? 0 : duration);
   }
 
   protected openMenu(): void {
