@@ -4,12 +4,12 @@ import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
-import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { leadingInt } from '../../rules/numbers.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { isAmong } from '../../shared/categories/categories.ts';
+import { ownership } from '../../shared/item/ownership.ts';
 import { countViews } from '../../shared/item/views.ts';
 
 /** The product that the page shows, what belongs to it, and what it is to its viewer. */
@@ -18,7 +18,6 @@ export class ProductState {
   private readonly products = inject(ProductService);
   private readonly session = inject(UserSession);
   private readonly settings = inject(AppSettings);
-  private readonly shared = inject(SharedState);
 
   private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
 
@@ -49,7 +48,7 @@ export class ProductState {
   );
 
   readonly callAddress = `tel:${settings.contact.phone.replace(/^0/, '+98')}`;
-  readonly isOwned = computed(() => this.shared.MyProductIds().includes(this.known() ?? 0));
+  readonly owned = ownership('product', this.known);
 
   refreshStock(): void {
     this.answer.retry();

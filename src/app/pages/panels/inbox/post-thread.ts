@@ -72,7 +72,7 @@ export class PostThreadComponent {
   protected readonly mayAnswer = computed(() => {
     const { kind, item, itemId } = this.inbox;
     if (kind === 'Comment' || item === 'Product') return true;
-    return !!this.first()?.isCourseFree || this.shared.MyCourseIds().some((id) => Number(id) === itemId);
+    return !!this.first()?.isCourseFree || !!this.shared.owns('course', itemId);
   });
 
   constructor() {
