@@ -13,6 +13,12 @@ type OwnedIds = readonly number[] | undefined;
 /** Visitors own nothing; of a member that has to be asked. */
 const atFirst = (token: string | undefined): OwnedIds => (token ? undefined : []);
 
+interface Refreshed {
+  /** All calls were answered. */
+  isWhole: boolean;
+  cart?: UserCart;
+}
+
 /** What the signed-in member owns and has in the cart. */
 @Injectable({ providedIn: 'root' })
 export class SharedState {
@@ -26,7 +32,7 @@ export class SharedState {
   readonly getCartCoursesCount = this.ofMember(() => 0);
   readonly getCartProductsCount = this.ofMember(() => 0);
   private turn = 0;
-  private newest: Promise<unknown> | undefined;
+  private newest: Promise<Refreshed> | undefined;
 
   /** Undefined as long as nobody knows. */
   owns(kind: 'course' | 'product', id: number): boolean | undefined {
@@ -35,12 +41,10 @@ export class SharedState {
 
   /**
    * Asks for the owned items and the cart anew: at start, after sign-in and after payments. A call that fails leaves its
-   * list as it was; `isWhole` tells whether all of them were answered.
+   * list as it was.
    */
-  refresh(): Promise<{ isWhole: boolean; cart?: UserCart }> {
-    const answer = this.ask(++this.turn);
-    this.newest = answer;
-    return answer;
+  refresh(): Promise<Refreshed> {
+    return (this.newest = this.ask(++this.turn));
   }
 
   /** For pages that need what was not answered before: asks again, once for all who need it at the same time. */
@@ -57,15 +61,17 @@ export class SharedState {
     this.getCartProductsCount.set(cart?.products?.length ?? 0);
   }
 
-  private async ask(turn: number): Promise<{ isWhole: boolean; cart?: UserCart }> {
+  private async ask(turn: number): Promise<Refreshed> {
     const token = this.session.token();
     const [courseIds, productIds, cart] = await Promise.allSettled([
       idsOf(this.courses.GetUserCoursesId()),
       idsOf(this.products.GetUserProductsId()),
       lastValueFrom(this.orders.GetUserCart()),
     ]);
-    // Somebody else may have signed in meanwhile, or a newer refresh, as after a payment, may have begun.
-    if (this.session.token() !== token || this.turn !== turn) return { isWhole: false };
+    // Somebody else may have signed in meanwhile.
+    if (this.session.token() !== token) return { isWhole: false };
+    // Or a newer refresh has begun, as after a payment, and knows more.
+    if (this.turn !== turn) return this.newest!;
     if (courseIds.status === 'fulfilled') this.MyCourseIds.set(courseIds.value);
     if (productIds.status === 'fulfilled') this.MyProductIds.set(productIds.value);
     if (cart.status === 'fulfilled') this.takeCart(cart.value.data);
