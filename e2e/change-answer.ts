@@ -18,10 +18,15 @@ export async function changeAnswer<Data extends object>(
   });
 }
 
-/** From now on an operation answers only when the test lets it, so that what shows meanwhile stays to be seen. */
-export async function holdAnswer(page: Page, operation: string): Promise<() => void> {
+/**
+ * From now on an operation, or whatever an address means, answers only when the test lets it: what shows meanwhile stays to
+ * be seen.
+ */
+export async function holdAnswer(page: Page, asked: string | RegExp): Promise<() => void> {
   let letCome = () => {};
   const isLetCome = new Promise<void>((done) => (letCome = done));
-  await page.route(`**/${operation}`, (route) => isLetCome.then(() => route.fallback()));
+  await page.route(typeof asked === 'string' ? `**/${asked}` : asked, (route) =>
+    isLetCome.then(() => route.fallback()),
+  );
   return letCome;
 }

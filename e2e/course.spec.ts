@@ -57,7 +57,7 @@ test('an owner has every lesson, likes the course and rates it once', async ({ p
 
   const enter = page.getByRole('button', { name: 'شرکت در نظر سنجی' });
   await enter.click();
-  const questions = page.locator('ion-modal').getByRole('group');
+  const questions = page.getByRole('dialog').getByRole('group');
   for (const [index, stars] of [5, 4, 0, 1].entries()) {
     if (stars) await questions.nth(index).getByLabel(`${stars} از 5`).check();
   }
@@ -68,10 +68,10 @@ test('an owner has every lesson, likes the course and rates it once', async ({ p
   await page.getByRole('button', { name: 'ثبت امتیاز' }).click();
   expect((await sent).postDataJSON()).toMatchObject({ courseId: 9, q1Rate: 100, q2Rate: 80, q3Rate: 60, q4Rate: 20 });
   await expect(page.getByText('نظر شما ثبت شد')).toBeVisible();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await enter.click();
   await expect(page.getByText('قبلا نظرسنجی شده است')).toBeVisible();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 for (const [address, right] of [

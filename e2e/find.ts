@@ -6,6 +6,7 @@ type Within = Page | Locator;
 
 export const button = (within: Within, name: string) => within.getByRole('button', { name, exact: true });
 export const link = (within: Within, name: string) => within.getByRole('link', { name, exact: true });
+export const sideMenu = (page: Page) => page.getByRole('dialog', { name: 'منو', exact: true });
 export const toast = (page: Page, text: string | RegExp) => page.locator('.toasts p', { hasText: text }).last();
 /** A picker's card. */
 export const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name });

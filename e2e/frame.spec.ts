@@ -2,7 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
 import { settings } from '../src/settings.ts';
-import { button, confirm } from './find.ts';
+import { button, confirm, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -86,11 +86,11 @@ test('the focus follows to the next page and back, and outlives a page change an
 
   await button(page, 'فیلتر').press('Enter');
   await expect(page.getByRole('dialog')).toBeFocused();
-  await button(page.locator('ion-modal'), 'بستن').press('Enter');
+  await button(page.getByRole('dialog'), 'بستن').press('Enter');
   await expect(button(page, 'فیلتر')).toBeFocused();
 
   await button(page, 'منو').press('Enter');
-  await page.locator('ion-menu').getByRole('link', { name: 'مدرسین' }).click();
+  await sideMenu(page).getByRole('link', { name: 'مدرسین' }).click();
   await expect(page).toHaveURL('/Teachers');
   await expect(heading(page)).toBeFocused();
 });

@@ -152,7 +152,7 @@ test('the notice of a sent answer closes by Escape and by a tap beside it, and t
   for (const [text, close] of [
     ['پاسخ نخست مدیر', () => page.keyboard.press('Escape')],
     // What lies around the notice takes no tap before the notice has come in.
-    ['پاسخ دوم مدیر', () => page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } })],
+    ['پاسخ دوم مدیر', () => page.locator('.overlay').click({ position: { x: 5, y: 5 } })],
   ] as const) {
     await page.getByLabel('پاسخ شما').fill(text);
     await act(page, page, 'ایجاد پاسخ', 'ارسال');

@@ -45,7 +45,7 @@ test('a filter changes the list when it is applied or cleared, and leaves no tra
 }) => {
   await page.goto('/Product/Search?title=توربو');
   const open = () => page.getByRole('button', { name: 'فیلتر', exact: true }).click();
-  const dialog = page.locator('ion-modal');
+  const dialog = page.getByRole('dialog');
   await open();
   await dialog.getByLabel('شروع قیمت').fill('۵۰۰');
   await dialog.getByRole('button', { name: 'بستن' }).click();

@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 /**
  * Pages that were left stay in the document: for a moment while they slide away, and for good below the next one. Every
  * way to find something leaves them out, so that no test meets a link twice, or reads the former page for the present one.
- * The same holds for the served frame's opening, which looks like the page that is to come.
+ * The same holds for dialogs that were closed, and for the served frame's opening, which looks like the page to come.
  */
 export function seeOnlyPageOnTop(page: Page): void {
   const finders = ['locator', 'getByRole', 'getByText', 'getByLabel', 'getByPlaceholder', 'getByTitle', 'getByAltText'];
@@ -17,7 +17,7 @@ export function seeOnlyPageOnTop(page: Page): void {
 export function onTopEngine() {
   const isLeft = (element?: Element): boolean =>
     !!element &&
-    (!!element.closest('ion-router-outlet > [inert], #frame .opening') ||
+    (!!element.closest('ion-router-outlet > [inert], #frame .opening, .overlay:not(.open)') ||
       isLeft((element.getRootNode() as ShadowRoot).host));
   return {
     query: (element: Element) => (isLeft(element) ? null : element),

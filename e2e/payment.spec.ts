@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { CartDetail, PayCartAnswer, UserOrderPage } from '../src/app/services/records/order.ts';
-import { changeAnswer } from './change-answer.ts';
-import { button } from './find.ts';
+import { changeAnswer, holdAnswer } from './change-answer.ts';
+import { button, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -96,6 +96,63 @@ test('a wallet is charged by what was paid, and by nothing else', async ({ page,
   await expect(outcome(page)).toContainText('کیف پول شما شارژ شد');
   await page.getByRole('link', { name: 'صفحه ی کیف پول' }).click();
   await expect(page.getByText('5,250,000 تومان')).toBeVisible();
+});
+
+test('a payment is opened once, however slowly the gateway comes; whoever returns can go on', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('buyer');
+  await page.goto('/UserPanel/1');
+  await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
+  const openings: string[] = [];
+  page.on('request', (request) => void (/ChargeWallet$/.test(request.url()) && openings.push(request.url())));
+  const deliver = await holdAnswer(page, /StartPay/);
+  const leaving = page.waitForRequest(/StartPay/);
+  const pay = button(page, 'شارژ کیف پول');
+  await pay.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const taps = setInterval(() => {
+      const target = document.elementFromPoint(x + width / 2, y + height / 2);
+      target?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+      console.info('tapped');
+    }, 50);
+    addEventListener('pagehide', () => clearInterval(taps));
+  });
+  await leaving;
+  for (let taps = 0; taps < 3; taps++) await page.waitForEvent('console');
+  deliver();
+  await page.waitForURL(/StartPay/);
+  expect(openings).toHaveLength(1);
+
+  // A phone hands the gateway's address to its browser, and the application's page stays where it was.
+  await page.goBack();
+  await page.route(/StartPay/, (route) => route.fulfill({ status: 204 }));
+  await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
+  await pay.click();
+  const indicator = page.getByRole('dialog', { name: 'لطفا صبر کنید' });
+  await expect(indicator).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(indicator).toHaveCount(0);
+});
+
+test('who goes back while a payment is being opened is not taken to the gateway', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/About');
+  await button(page, 'منو').click();
+  await sideMenu(page).getByRole('link', { name: 'کیف پول' }).click();
+  await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
+  const answer = await holdAnswer(page, 'ChargeWallet');
+  const asked = page.waitForRequest(/ChargeWallet$/);
+  await button(page, 'شارژ کیف پول').click();
+  await asked;
+  await page.goBack();
+  await page.waitForURL('/About');
+  const answered = page.waitForResponse(/ChargeWallet$/);
+  answer();
+  await answered;
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page).toHaveURL('/About');
 });
 
 test('a payer comes back although the screen for it did not come at first', async ({ page, signIn, member }) => {

@@ -3,7 +3,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContext, Locator, Page } from '@playwright/test';
-import { button, link, press, toast } from './find.ts';
+import { button, link, press, sideMenu, toast } from './find.ts';
 import { type Account, test as base, credentials, expect, firstPort, startServer, watch } from './fixtures.ts';
 
 /** Several people, each with a browser of their own, on a site that keeps its data in a file. They use screens only. */
@@ -60,8 +60,8 @@ export const test = base.extend<People>({
 /** Follows an entry of the side menu, and a tile of the panel that it opens, which may lie under a segment. */
 export async function menu(page: Page, entry: string, ...onward: [tile?: string] | [segment: string, tile: string]) {
   await button(page, 'منو').click();
-  await link(page.locator('ion-menu'), entry).click();
-  await expect(page.locator('ion-menu')).toBeHidden();
+  await link(sideMenu(page), entry).click();
+  await expect(sideMenu(page)).toBeHidden();
   const [tile, segment] = onward.toReversed();
   if (segment) await button(page.locator('app-panel-menu'), segment).click();
   if (tile) await link(page.locator('app-tiles'), tile).click();
@@ -78,7 +78,7 @@ export async function fill(within: Page | Locator, texts: Record<string, string 
 export async function store(page: Page, name: string, verb?: string): Promise<void> {
   const isWrite = (address: string) => /\/api\/\w+\/(?!Get|Check)/.test(address);
   await Promise.all([page.waitForResponse((answer) => isWrite(answer.url())), press(page, name, verb)]);
-  await expect(page.locator('.main-loading[open]')).toHaveCount(0);
+  await expect(page.locator('.main-loading')).toHaveCount(0);
   expect(await toast(page, /انجام نشد|خطا/).allInnerTexts()).toEqual([]);
 }
 

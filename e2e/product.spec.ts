@@ -293,8 +293,8 @@ test('an owner looks at the pictures and rates once', async ({ page, signIn }) =
   await page.goto('/p/9');
   await button(page, 'تصویر 2 از 2').click();
   const gallery = page.locator('app-full-screen-photo-modal');
-  await expect(button(page, 'بعدی')).toBeDisabled();
-  await button(page, 'قبلی').click();
+  await expect(button(gallery, 'بعدی')).toBeDisabled();
+  await button(gallery, 'قبلی').click();
   await expect(gallery.getByRole('status')).toHaveText('1');
   await button(page, 'بستن').click();
   await expect(gallery).toBeHidden();

@@ -1,3 +1,5 @@
+import { holdAnswer } from './change-answer.ts';
+import { sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -45,25 +47,19 @@ test('the keyboard reaches menu, categories and networks, and comes back from th
   const menu = page.getByRole('button', { name: 'منو' });
   await menu.focus();
   await page.keyboard.press('Enter');
-  // While it is moving in it doesn't listen.
-  await expect
-    .poll(() =>
-      page.locator('ion-menu').evaluate((menu) => (menu as HTMLElement & { isOpen(): Promise<boolean> }).isOpen()),
-    )
-    .toBe(true);
   const voice = page.getByRole('switch', { name: 'دستیار صوتی' });
   await voice.press('Space');
   await expect(voice).toBeChecked();
   // Past the last control the way leads out of the page and back to the first one, never behind the menu.
   const first = page.getByRole('link', { name: 'ورود / عضویت' });
-  for (let step = 0; step < 3; step++) await page.keyboard.press('Tab');
+  for (let step = 0; step < 2; step++) await page.keyboard.press('Tab');
   await expect(first).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
 
   const tuning = page.getByRole('button', { name: 'تیونینگ' });
   await tuning.press('Enter');
-  await expect(page.locator('ion-popover').getByText('گروه ها بارگذاری نشد')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('گروه ها بارگذاری نشد')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(tuning).toBeFocused();
 
@@ -146,21 +142,45 @@ test.describe('inside the phone application', () => {
 
   test('the back button closes what is open, goes back, and asks before it leaves', async ({ page }) => {
     const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-    const menu = page.locator('ion-menu');
+    const menu = sideMenu(page);
     await page.goto('/');
     await page.getByRole('button', { name: 'منو' }).click();
     await menu.getByRole('link', { name: 'مدرسین' }).click();
     await expect(menu).toBeHidden();
     await expect(page).toHaveURL('/Teachers');
     await page.getByRole('button', { name: 'تیونینگ' }).click();
-    await expect(page.locator('ion-popover a').first()).toBeVisible();
+    await expect(page.getByRole('dialog').getByRole('link').first()).toBeVisible();
     await press();
-    await expect(page.locator('ion-popover')).toHaveCount(0);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(page).toHaveURL('/Teachers');
     await press();
     await expect(page).toHaveURL('/');
     await press();
     await expect(page.getByText('آیا برای خروج مطمئن هستید؟')).toBeVisible();
+  });
+
+  test('the back button closes a notice, and leaves neither the indicator nor the page', async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await signIn('buyer');
+    await page.goto('/Teachers');
+    await page.getByRole('button', { name: 'منو' }).click();
+    await sideMenu(page).getByRole('link', { name: 'کیف پول' }).click();
+    await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
+    await fault({ operation: 'Order/ChargeWalletPhone', status: 423 });
+    const answer = await holdAnswer(page, 'ChargeWalletPhone');
+    await page.getByRole('button', { name: 'شارژ کیف پول' }).click();
+    await expect(page.getByRole('dialog', { name: 'لطفا صبر کنید' })).toBeVisible();
+    await press();
+    await press();
+    answer();
+    await expect(page.getByRole('alertdialog')).toContainText('اکانت شما موقت قفل شده است');
+    await press();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(page).toHaveURL('/UserPanel/1');
   });
 
   test('a file that the device cannot hand over is told, a cancelled hand-over is not', async ({ page, signIn }) => {
@@ -234,7 +254,7 @@ test('a connection that breaks between two screens is told', async ({ page, cont
   await page.goto('/Account');
   await expect(page.getByText('قبلا وارد شده اید')).toBeVisible();
   await page.getByRole('button', { name: 'منو' }).click();
-  const teachers = page.locator('ion-menu').getByRole('link', { name: 'مدرسین' });
+  const teachers = sideMenu(page).getByRole('link', { name: 'مدرسین' });
   await expect(teachers).toBeVisible();
   await context.setOffline(true);
   await teachers.click();

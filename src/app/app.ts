@@ -6,23 +6,16 @@ import { Analytics } from './core/analytics.ts';
 import { AppSettings } from './core/app-settings.ts';
 import { PageMeta } from './core/page-meta.ts';
 import type { PageData } from './core/routing.ts';
-import { SideMenu } from './core/side-menu.ts';
+import { Renewal } from './core/renewal.ts';
 import { startFrame } from './core/start-frame.ts';
-import { UiHelper } from './core/ui-helper.ts';
-import { InTurnDirective } from './shared/page/in-turn.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
-import { generalError } from './rules/texts.ts';
-import { SideMenuComponent } from './shared/side-menu/side-menu.ts';
 
 /** The root screen: the page stack, the side menu, and the document that follows both. */
 @Component({
   selector: 'app-root',
-  imports: [InTurnDirective, IonApp, IonRouterOutlet, SideMenuComponent],
+  imports: [IonApp, IonRouterOutlet],
   template: `
     <ion-app>
-      @defer (when menu.openings(); on idle) {
-        <app-side-menu *appInTurn />
-      }
       <ion-router-outlet
         id="main"
         (stackWillChange)="focus.handOver($event.enteringView.element)"
@@ -38,32 +31,25 @@ export class AppComponent {
   private readonly meta = inject(PageMeta);
   private readonly settings = inject(AppSettings);
   private readonly analytics = inject(Analytics);
-  private readonly ui = inject(UiHelper);
-  protected readonly menu = inject(SideMenu);
+  private readonly renewal = inject(Renewal);
   protected readonly focus = inject(PageFocus);
   private hasArrived = false;
-  private hasMissedScript = false;
 
   constructor() {
     effect(() => this.document.documentElement.classList.toggle('ion-palette-dark', this.settings.getCurrentMode()));
     effect(() => this.settings.getIsLoading.set(!!this.router.currentNavigation()));
     this.router.events.subscribe((event) => {
-      if (event instanceof NavigationError) this.explainFailure(event.url);
+      // The next screen's script did not come.
+      if (event instanceof NavigationError) {
+        if (this.hasArrived) this.renewal.missScript(event.url);
+        else startFrame.fail();
+      }
       if (!(event instanceof NavigationEnd)) return;
       this.describePage();
       // Another query keeps the page, and may take away what was pressed.
       if (this.hasArrived) afterNextRender(() => this.focus.recover(), { injector: this.injector });
       this.analytics.view(event.urlAfterRedirects);
     });
-  }
-
-  /** The next screen's script did not come, most often because the connection is gone. */
-  private explainFailure(url: string): void {
-    if (!this.hasArrived) return startFrame.fail();
-    // A browser does not ask again for a script that it once missed, until the document is loaded anew.
-    if (this.hasMissedScript && navigator.onLine) return location.assign(url);
-    this.hasMissedScript = true;
-    this.ui.toast(navigator.onLine ? generalError : 'اینترنت قطع است');
   }
 
   private describePage(): void {
@@ -79,7 +65,11 @@ export class AppComponent {
   /** A visit starts at the beginning of the document, as on any site; later pages are given the focus. */
   protected arrive(): void {
     if (this.hasArrived) this.focus.recover();
-    else startFrame.remove();
+    else {
+      startFrame.remove();
+      // The side menu is there at the first tap, also when the connection breaks.
+      setTimeout(() => void import('./shared/side-menu/side-menu.ts').catch(() => undefined), 2000);
+    }
     this.hasArrived = true;
   }
 }

@@ -1,11 +1,35 @@
 import {
+  ApplicationRef,
+  EnvironmentInjector,
   Injectable,
   type InputSignal,
   type Type,
-  EnvironmentInjector,
-  createEnvironmentInjector,
+  computed,
+  createComponent,
   inject,
+  signal,
 } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { Subject } from 'rxjs';
+import { pushAway } from './push-away.ts';
+
+/** How it looks is said in overlays.css. */
+type Kind = 'menu' | 'popover' | 'sheet' | 'alert' | 'waiting';
+
+interface Manner {
+  /** What closes it besides its own buttons: a tap beside it, Escape and Back; or only the device's Back; or nothing. */
+  closedBy?: 'all' | 'back' | 'nothing';
+  /** What it says holds everywhere, so it outlives a change of the page. */
+  stays?: boolean;
+}
+
+interface Overlay extends Required<Manner> {
+  /** Covers the whole window, so that no tap gets past it. */
+  layer: HTMLElement;
+  /** The part that people see. */
+  box: HTMLElement;
+  end(result?: unknown): void;
+}
 
 /** The inputs of a component, as far as a caller wants to give them. */
 type Inputs<Component> = {
@@ -14,63 +38,188 @@ type Inputs<Component> = {
   ]?: Component[Name] extends InputSignal<infer Value> ? Value : never;
 };
 
+type Load<Component> = () => Promise<Type<Component>>;
+
 /**
- * Modals and popovers; their code loads with the first one. Going back closes what is open. A modal has an entry of its
- * own in the history, so that the page below it stays.
+ * The one owner of all that lies over the pages: side menu, popovers, dialogs, alerts and the waiting indicator.
+ *
+ * - Only the uppermost can be used, and nothing beneath it.
+ * - A tap counts only once it has been in view for a moment: until then the finger means what lay there before.
+ * - It goes when the page changes, unless it `stays`.
+ * - What needs a script of its own opens once, however often it was asked for, and not over another page.
  */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
-  private readonly injector = inject(EnvironmentInjector);
+  private readonly application = inject(ApplicationRef);
+  private readonly environmentInjector = inject(EnvironmentInjector);
+  private readonly router = inject(Router);
+
+  /** From the lowest to the uppermost. */
+  private readonly open = signal<readonly Overlay[]>([]);
+  readonly isClear = computed(() => !this.open().length);
+  /** Somebody waits for something whose script did not come. */
+  readonly missedScript = new Subject<void>();
+  private isLoading = false;
+  private pagesLeft = 0;
+
+  constructor() {
+    this.router.events.subscribe((event) => event instanceof NavigationStart && this.leavePage());
+    addEventListener('keydown', ({ key, defaultPrevented }) => {
+      const top = this.open().at(-1);
+      if (key === 'Escape' && !defaultPrevented && top?.closedBy === 'all') this.close(top.box);
+    });
+  }
+
+  async openMenu(load: Load<unknown>): Promise<void> {
+    const component = await this.loaded(load);
+    if (!component) return;
+    const { box } = this.draw('menu', component, {});
+    pushAway(box, 'aside', () => this.close(box));
+  }
 
   /**
-   * Answers what the modal was closed with, or undefined when it was only left. It is as high as its content; on phones
-   * and touch screens it stands at the bottom and can be swiped away.
+   * Answers what the dialog was closed with, or undefined when it was only left. It has an entry of its own in the
+   * history: a step back closes it, and the page stays.
    */
-  async openModal<Component, Result>(
-    component: Type<Component>,
-    inputs: Inputs<Component>,
-  ): Promise<Result | undefined> {
-    const isForFingers = matchMedia('(max-width: 767px), (pointer: coarse)').matches;
-    const { ModalController } = await import('@ionic/angular/modal-controller');
-    const modals = this.with(ModalController);
-    const modal = await modals.create({
-      component,
-      componentProps: inputs,
-      canDismiss: true,
-      cssClass: 'main-sheet',
-      // Screen readers would read out the English name of Ionic's handle; `app-modal-frame` draws one without a name.
-      ...(isForFingers && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
-    });
+  async openModal<Component, Result>(load: Load<Component>, inputs: Inputs<Component>): Promise<Result | undefined> {
+    const component = await this.loaded(load);
+    if (!component) return undefined;
+    const { box, result } = this.draw<Component, Result>('sheet', component, inputs);
+    const leave = () => this.close(box);
+    pushAway(box, 'down', leave);
     history.pushState({ ...history.state, isModal: true }, '');
-    const result = await this.show<Result>(modal);
-    if ((history.state as { isModal?: true } | null)?.isModal) await stepBack();
+    addEventListener('popstate', leave);
+    const answer = await result;
+    removeEventListener('popstate', leave);
+    const isModalEntry = !!(history.state as { isModal?: true } | null)?.isModal;
+    if (isModalEntry && !this.router.currentNavigation()) await stepBack();
+    return answer;
+  }
+
+  openPopover(component: Type<unknown>, { currentTarget }: Event, label: string): void {
+    const { box } = this.draw('popover', component, {});
+    box.ariaLabel = label;
+    placeBeside(box, currentTarget as Element);
+  }
+
+  openAlert<Component, Result>(component: Type<Component>, inputs: Inputs<Component>, manner: Manner) {
+    const { box, result } = this.draw<Component, Result>('alert', component, inputs, manner);
+    box.role = 'alertdialog';
     return result;
   }
 
-  async openPopover<Component>(component: Type<Component>, event: Event, label: string): Promise<void> {
-    const { PopoverController } = await import('@ionic/angular/popover-controller');
-    const popover = await this.with(PopoverController).create({
-      component,
-      event,
-      translucent: true,
-      dismissOnSelect: true,
-      htmlAttributes: { role: 'dialog', 'aria-label': label },
+  /** Lays a box over everything else. `result` is what it gets closed with. */
+  show<Result>(kind: Kind, box: HTMLElement, { closedBy = 'all', stays = false }: Manner = {}, gone?: () => void) {
+    const layer = document.createElement('div');
+    layer.className = `overlay ${kind}`;
+    layer.append(box);
+    document.body.append(layer);
+    // Once it is laid out, the style sheet moves it in.
+    layer.getBoundingClientRect();
+    layer.classList.add('open');
+    box.tabIndex = -1;
+    box.role = 'dialog';
+    box.ariaModal = 'true';
+    takeTaps(layer, ({ target }) => {
+      // A link to the page that is already open changes nothing by itself.
+      const isLeft = target === layer ? closedBy === 'all' : (target as Element).closest('a:not([target])');
+      if (isLeft) this.close(box);
     });
-    await this.show(popover);
+    const result = new Promise<Result | undefined>((resolve) => {
+      const end = (answer?: unknown) => {
+        resolve(answer as Result);
+        void fade(layer).then(gone);
+      };
+      this.order([...this.open(), { layer, box, closedBy, stays, end }]);
+    });
+    return { box, result };
   }
 
-  private with<Controller>(controller: Type<Controller>): Controller {
-    return createEnvironmentInjector([controller], this.injector).get(controller);
+  /** Closes what an element lies in; whoever opened that gets the result. */
+  close(inside: Element, result?: unknown): void {
+    const closed = this.open().find(({ box }) => box.contains(inside));
+    if (!closed) return;
+    this.order(this.open().filter((overlay) => overlay !== closed));
+    closed.end(result);
   }
 
-  private async show<Result>(overlay: HTMLIonModalElement | HTMLIonPopoverElement): Promise<Result | undefined> {
-    const leave = () => void overlay.dismiss();
-    addEventListener('popstate', leave);
-    await overlay.present();
-    const { data } = await overlay.onDidDismiss<Result>();
-    removeEventListener('popstate', leave);
-    return data;
+  /** The device's Back. Answers whether it was meant for something that lies over the page. */
+  goBack(): boolean {
+    const top = this.open().at(-1);
+    if (top && top.closedBy !== 'nothing') this.close(top.box);
+    return !!top;
   }
+
+  /** Another page takes the place of the present one. */
+  leavePage(): void {
+    this.pagesLeft++;
+    for (const { box, stays } of this.open()) if (!stays) this.close(box);
+  }
+
+  private async loaded<Component>(load: Load<Component>): Promise<Type<Component> | undefined> {
+    if (this.isLoading) return undefined;
+    const { pagesLeft } = this;
+    this.isLoading = true;
+    const component = await load().catch(() => this.missedScript.next());
+    this.isLoading = false;
+    return pagesLeft === this.pagesLeft && component ? component : undefined;
+  }
+
+  private draw<Component, Result>(kind: Kind, component: Type<Component>, inputs: Inputs<Component>, manner?: Manner) {
+    const content = createComponent(component, { environmentInjector: this.environmentInjector });
+    for (const [name, value] of Object.entries(inputs)) content.setInput(name, value);
+    this.application.attachView(content.hostView);
+    const shown = this.show<Result>(kind, content.location.nativeElement, manner, () => content.destroy());
+    content.changeDetectorRef.detectChanges();
+    return shown;
+  }
+
+  private order(open: readonly Overlay[]): void {
+    const top = open.at(-1);
+    for (const { box } of this.open()) box.inert = box !== top?.box;
+    for (const page of document.querySelectorAll<HTMLElement>('#main, #frame')) page.inert = !!top;
+    this.open.set(open);
+    top?.box.focus({ preventScroll: true });
+  }
+}
+
+/** How many milliseconds something must have been in view before a finger can mean it. */
+const moment = 350;
+
+function takeTaps(layer: HTMLElement, act: (tap: MouseEvent) => void): void {
+  let readySince = Infinity;
+  const getReady = () => {
+    readySince = performance.now();
+    layer.classList.add('ready');
+  };
+  // The second frame begins when the first has been painted.
+  requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(getReady, moment)));
+  // A busy device hands taps over late. Keys press nothing by chance, and count at once.
+  const dropEarly = (tap: MouseEvent) => {
+    if (tap.detail === 0 || tap.timeStamp >= readySince) return;
+    tap.preventDefault();
+    tap.stopImmediatePropagation();
+  };
+  layer.addEventListener('click', dropEarly, { capture: true });
+  layer.addEventListener('click', act);
+}
+
+/** Below the button that has opened it, or above, where there is more room. */
+function placeBeside(box: HTMLElement, button: Element): void {
+  const { top, bottom, left, width } = button.getBoundingClientRect();
+  const edge = 8;
+  const middle = left + (width - box.offsetWidth) / 2;
+  const below = innerHeight - bottom;
+  box.style.left = `${Math.max(edge, Math.min(middle, innerWidth - box.offsetWidth - edge))}px`;
+  box.style[below >= top ? 'top' : 'bottom'] = `${below >= top ? bottom : innerHeight - top}px`;
+  box.style.maxHeight = `${Math.max(below, top) - edge}px`;
+}
+
+async function fade(layer: HTMLElement): Promise<void> {
+  layer.classList.remove('open');
+  const moves = layer.getAnimations({ subtree: true }).filter((move) => move instanceof CSSTransition);
+  await Promise.allSettled(moves.map(({ finished }) => finished));
+  layer.remove();
 }
 
 /** Ends when the router has followed the step too: it would drop a navigation that begins earlier. */

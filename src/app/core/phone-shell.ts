@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AppSettings } from './app-settings.ts';
 import { isHandBack, returnAddress } from './deep-links.ts';
 import { App, SplashScreen, StatusBar, Style } from './phone-plugins.ts';
+import { Overlays } from './overlays.ts';
 import { SharedState } from './shared-state.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
@@ -18,6 +19,7 @@ export class PhoneShell {
   private readonly platform = inject(Platform);
   private readonly session = inject(UserSession);
   private readonly shared = inject(SharedState);
+  private readonly overlays = inject(Overlays);
   private readonly ui = inject(UiHelper);
   private lastBack = 0;
 
@@ -25,8 +27,6 @@ export class PhoneShell {
     await App.addListener('appUrlOpen', ({ url }) => void this.openLink(url));
     // Without a listener the device steps back by itself.
     await App.addListener('backButton', () => undefined);
-    // Ionic closes an open alert or modal at priority 100. Only the second press on the home screen comes before that.
-    this.platform.backButton.subscribeWithPriority(101, (next) => (this.isSecondPress() ? void App.exitApp() : next()));
     this.platform.backButton.subscribeWithPriority(1, () => void this.goBack());
     await Promise.allSettled([StatusBar.setStyle({ style: Style.Dark }), StatusBar.hide(), SplashScreen.hide()]);
   }
@@ -40,15 +40,18 @@ export class PhoneShell {
     else if (isHandBack(url) && this.session.IsLoggedIn()) await this.shared.refresh();
   }
 
-  /** One step back, and from the home screen out of the application. */
+  /** Closes what lies over the page, or else goes a step back, and from the home screen out of the application. */
   private async goBack(): Promise<void> {
+    if (this.isSecondPress()) return App.exitApp();
+    if (this.overlays.goBack()) return;
     if (!this.isHome()) return this.nav.back();
     this.lastBack = Date.now();
     const buttons = [
       { text: 'لغو', value: false },
       { text: 'خروج', value: true },
     ];
-    if (await this.ui.alert({ header: 'توجه', message: 'آیا برای خروج مطمئن هستید؟', buttons })) await App.exitApp();
+    const message = 'آیا برای خروج مطمئن هستید؟';
+    if (await this.ui.alert({ header: 'توجه', message, buttons, leavesWithPage: true })) await App.exitApp();
   }
 
   private isHome = () => ['/', '/Home'].includes(this.router.url.split('?')[0]);

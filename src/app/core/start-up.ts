@@ -1,5 +1,4 @@
 import { Injectable, effect, inject, untracked } from '@angular/core';
-import { SwUpdate } from '@angular/service-worker';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Observable } from 'rxjs';
 import { settings } from '../../settings.ts';
@@ -13,8 +12,8 @@ import { Analytics } from './analytics.ts';
 import { AppSettings } from './app-settings.ts';
 import { AppUrls } from './app-urls.ts';
 import { Phone } from './phone.ts';
+import { Renewal } from './renewal.ts';
 import { SharedState } from './shared-state.ts';
-import { startFrame } from './start-frame.ts';
 import { storage } from './storage.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
@@ -28,13 +27,12 @@ export class StartUp {
   private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
   private readonly ui = inject(UiHelper);
-  private readonly updates = inject(SwUpdate);
+  private readonly renewal = inject(Renewal);
   private readonly courses = inject(CourseService);
   private readonly products = inject(ProductService);
   private readonly site = inject(SiteService);
   private readonly user = inject(UserService);
   private readonly analytics = inject(Analytics);
-  private isReloadOffered = false;
 
   constructor() {
     if (isMisplacedDesktop()) {
@@ -55,9 +53,6 @@ export class StartUp {
     this.session.whenEndedElsewhere(() => void this.nav.navigateRoot(AppUrls.AccountUrl));
     this.loadStores();
     void this.findPosition();
-    this.offerUpdates();
-    // Loads the alerts' script ahead, but after the first screen: without a connection it could not load when needed.
-    setTimeout(() => void this.ui.prepare(), 8000);
   }
 
   /** Runs at start and whenever somebody signs in or out. */
@@ -91,7 +86,7 @@ export class StartUp {
     if (known && known !== siteVersion) {
       // Over plain HTTP a browser has neither caches nor workers.
       if (isSecureContext) await forgetOldVersion();
-      setTimeout(() => void this.offerReload(), 3000);
+      setTimeout(() => this.renewal.tellNewVersion(), 3000);
     } else if (/Android/.test(navigator.userAgent) && !storage.get('android-app-alert')) {
       setTimeout(() => void this.invite(), 20_000);
     }
@@ -111,27 +106,6 @@ export class StartUp {
     if (await this.ui.alert({ header: 'اپلیکیشن کالونمورا', message, buttons })) {
       open(this.appSettings.getAndroidApp2(), '_blank', 'noopener');
     }
-  }
-
-  /** The site's settings and the offline worker both notice a new version; one offer is enough. */
-  private async offerReload(): Promise<void> {
-    if (this.isReloadOffered) return;
-    this.isReloadOffered = true;
-    // The old version could not show a screen: there is nothing to keep, and the new one may.
-    if (startFrame.hasFailed()) return location.reload();
-    const buttons = [
-      { text: 'بعدا', value: false },
-      { text: 'بارگذاری دوباره', value: true },
-    ];
-    if (await this.ui.alert({ header: 'توجه', message: 'نسخه جدید کالونمورا آماده است', buttons })) location.reload();
-  }
-
-  private offerUpdates(): void {
-    this.updates.versionUpdates.subscribe(({ type }) => {
-      if (type === 'VERSION_READY') void this.offerReload();
-    });
-    // The worker's cache is damaged: only a fresh start helps.
-    this.updates.unrecoverable.subscribe(() => location.reload());
   }
 
   /** Asks a browser for the position at the first tap, unless it is allowed already. */

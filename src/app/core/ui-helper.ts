@@ -1,8 +1,9 @@
-import { Injectable, Injector, inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-import { type Observable, filter, firstValueFrom, lastValueFrom } from 'rxjs';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, lastValueFrom } from 'rxjs';
 import { generalError } from '../rules/texts.ts';
 import type { Answer, Status } from '../services/contract.ts';
+import { AlertComponent } from './alert.ts';
+import { Overlays } from './overlays.ts';
 
 /** What an outcome of a call leads to: a text is shown as a toast, a function is called. */
 type Outcome<Data> = string | ((data: Data) => unknown);
@@ -25,43 +26,35 @@ export interface AlertOptions<Value> {
   buttons: readonly { text: string; value: Value }[];
   /** Neither Escape nor a tap beside the alert closes it. */
   mustChoose?: boolean;
-  /** Closes when the page that it is about is left. */
+  /** It is about the page, and closes when that is left. */
   leavesWithPage?: boolean;
 }
 
 /**
- * The waiting indicator, toasts and alerts; texts are always shown as plain text. Indicator and toasts are plain
- * elements that need no further script, so they show at once and without a connection.
+ * The waiting indicator, toasts and alerts; texts are always shown as plain text. None of them needs a further script, so
+ * they show at once and without a connection.
  */
 @Injectable({ providedIn: 'root' })
 export class UiHelper {
-  private readonly injector = inject(Injector);
-  private readonly router = inject(Router);
+  private readonly overlays = inject(Overlays);
   private readonly notices = new Map<string, Promise<unknown>>();
   private waits = 0;
-  private indicator: HTMLDialogElement | undefined;
+  private indicator: HTMLElement | undefined;
   /** Stands from the start: screen readers tell only what enters a region that they already know. */
   private readonly toasts = document.body.appendChild(element('div', 'toasts', '', { 'aria-live': 'polite' }));
-
-  /** Loads the alerts early, for pages whose buttons must not fall silent when the connection breaks. */
-  async prepare(): Promise<void> {
-    await import('@ionic/angular/alert-controller').catch(() => undefined);
-  }
 
   /** Shows the one waiting indicator, behind which nothing can be pressed, until each caller has dismissed it. */
   loading(): void {
     if (this.waits++ > 0) return;
     const text = 'لطفا صبر کنید';
-    const indicator = (this.indicator = element('dialog', 'main-loading', text, { 'aria-label': text }));
-    indicator.addEventListener('cancel', (event) => event.preventDefault());
-    indicator.addEventListener('close', () => indicator.remove());
-    document.body.appendChild(indicator).showModal();
-    setTimeout(() => indicator.close(), 500_000);
+    const indicator = (this.indicator = element('div', 'main-loading', text, { 'aria-label': text }));
+    this.overlays.show('waiting', indicator, { closedBy: 'nothing', stays: true });
+    setTimeout(() => this.overlays.close(indicator), 500_000);
   }
 
   dismissLoading(): void {
     this.waits = Math.max(0, this.waits - 1);
-    if (this.waits === 0) this.indicator?.close();
+    if (this.waits === 0 && this.indicator) this.overlays.close(this.indicator);
   }
 
   toast(message: string, cssClass = 'main-toast'): void {
@@ -90,22 +83,9 @@ export class UiHelper {
   }
 
   /** Answers the value of the button that was pressed, or undefined when the alert was left otherwise. */
-  async alert<Value>(options: AlertOptions<Value>): Promise<Value | undefined> {
-    const { header, about, message, buttons, mustChoose, leavesWithPage } = options;
-    const leaving = firstValueFrom(this.router.events.pipe(filter((event) => event instanceof NavigationStart)));
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector.get(AlertController).create({
-      header,
-      subHeader: about,
-      message,
-      cssClass: 'main-alert',
-      backdropDismiss: !mustChoose,
-      buttons: buttons.map(({ text, value }, index) => ({ text, role: `button-${index}`, handler: () => void value })),
-    });
-    await alert.present();
-    if (leavesWithPage) void leaving.then(() => alert.dismiss());
-    const { role } = await alert.onDidDismiss();
-    return buttons[Number(role?.replace('button-', ''))]?.value;
+  alert<Value>({ mustChoose, leavesWithPage, ...content }: AlertOptions<Value>): Promise<Value | undefined> {
+    const manner = { closedBy: mustChoose ? 'back' : 'all', stays: !leavesWithPage } as const;
+    return this.overlays.openAlert<AlertComponent, Value>(AlertComponent, { content }, manner);
   }
 
   /** Asks before an act; `act` is the word on the button that agrees. */
@@ -153,12 +133,7 @@ export class UiHelper {
   }
 }
 
-function element<Tag extends 'div' | 'dialog' | 'p'>(
-  tag: Tag,
-  className: string,
-  textContent: string,
-  attributes = {},
-) {
+function element<Tag extends 'div' | 'p'>(tag: Tag, className: string, textContent: string, attributes = {}) {
   const made = Object.assign(document.createElement(tag), { className, textContent });
   for (const [name, value] of Object.entries<string>(attributes)) made.setAttribute(name, value);
   return made;

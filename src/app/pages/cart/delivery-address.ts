@@ -69,6 +69,7 @@ export class DeliveryAddressComponent {
         { text: 'ویرایش آدرس', value: true },
       ],
       mustChoose: true,
+      leavesWithPage: true,
     });
     if (isToEdit) this.addSelected.set('chosen');
   }

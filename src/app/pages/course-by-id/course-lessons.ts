@@ -36,8 +36,8 @@ export class CourseLessonsComponent {
   }
 
   protected async onPhotoGallery(): Promise<void> {
-    const { GalleryModalComponent } = await import('../../shared/item/gallery-modals.ts');
-    await this.overlays.openModal(GalleryModalComponent, { gallery: this.images() ?? [] });
+    const dialog = () => import('../../shared/item/gallery-modals.ts').then((file) => file.GalleryModalComponent);
+    await this.overlays.openModal(dialog, { gallery: this.images() ?? [] });
   }
 
   protected async presentAlertConfirm(): Promise<void> {

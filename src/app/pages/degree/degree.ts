@@ -1,6 +1,7 @@
 import { Component, effect, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { AppUrls } from '../../core/app-urls.ts';
+import { fromHere } from '../../core/from-here.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -72,11 +73,12 @@ export class DegreeComponent {
 
   constructor() {
     const router = inject(Router);
+    const lead = fromHere();
     whenPageReturns(this.result.retry);
     effect(() => {
       // A broken connection must not pass for a certificate that does not exist.
       const isMissing = !wholeNumber(this.id()) || this.result.value() === null;
-      if (isMissing) void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
+      if (isMissing) lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
     });
   }
 }

@@ -38,7 +38,8 @@ export class ProductPicturesComponent {
 
   protected async onPhotoGallery(selectedImageIndex: number): Promise<void> {
     this.selectedImageIndex.set(selectedImageIndex);
-    const { FullScreenPhotoModalComponent } = await import('../../shared/item/gallery-modals.ts');
-    await this.overlays.openModal(FullScreenPhotoModalComponent, { gallery: this.images(), selectedImageIndex });
+    const dialog = () =>
+      import('../../shared/item/gallery-modals.ts').then((file) => file.FullScreenPhotoModalComponent);
+    await this.overlays.openModal(dialog, { gallery: this.images(), selectedImageIndex });
   }
 }

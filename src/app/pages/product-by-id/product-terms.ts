@@ -88,6 +88,11 @@ export class ProductTermsComponent {
   }
 
   protected show({ heading, text }: { heading: string; text(): string }): void {
-    void this.ui.alert({ header: heading, message: text(), buttons: [{ text: 'بستن', value: null }] });
+    void this.ui.alert({
+      header: heading,
+      message: text(),
+      buttons: [{ text: 'بستن', value: null }],
+      leavesWithPage: true,
+    });
   }
 }

@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { AppUrls } from '../../core/app-urls.ts';
+import { fromHere } from '../../core/from-here.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -71,9 +72,10 @@ export class ThreadComponent {
 
   constructor() {
     const router = inject(Router);
+    const lead = fromHere();
     effect(() => {
       if (this.thread.value() === undefined || this.question()) return;
-      void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
+      lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
       this.ui.toast('پاسخی ثبت نشده است');
     });
   }

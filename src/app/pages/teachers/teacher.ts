@@ -7,6 +7,7 @@ import logoWhatsapp from 'icons/logo-whatsapp.svg';
 import paperPlaneOutline from 'icons/paper-plane-outline.svg';
 import readerOutline from 'icons/reader-outline.svg';
 import { AppUrls } from '../../core/app-urls.ts';
+import { fromHere } from '../../core/from-here.ts';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { generalError } from '../../rules/texts.ts';
 import { UserService } from '../../services/user.service.ts';
@@ -52,9 +53,10 @@ export class TeacherComponent {
   constructor() {
     addIcons({ globeOutline, logoInstagram, logoLinkedin, logoWhatsapp, paperPlaneOutline, readerOutline });
     const router = inject(Router);
+    const lead = fromHere();
     effect(() => {
       // In the place of this address, or Back would only lead here again.
-      if (this.teacher() === null) void router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true });
+      if (this.teacher() === null) lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
     });
   }
 }

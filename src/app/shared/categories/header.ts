@@ -77,7 +77,7 @@ export class CategoryBarComponent {
   protected readonly roots = roots;
 
   protected open(root: number, name: string, event: Event): void {
-    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event, name);
+    this.overlays.openPopover(popovers[this.kind()][root], event, name);
   }
 }
 

@@ -88,7 +88,12 @@ export class FieldLineComponent implements FormValueControl<unknown> {
   }
 
   protected explain(): void {
-    void this.ui.alert({ header: 'توضیحات', message: this.line().help, buttons: [{ text: 'بستن', value: null }] });
+    void this.ui.alert({
+      header: 'توضیحات',
+      message: this.line().help,
+      buttons: [{ text: 'بستن', value: null }],
+      leavesWithPage: true,
+    });
   }
 
   protected choose(value: unknown): void {

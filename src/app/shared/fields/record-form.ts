@@ -14,6 +14,7 @@ import {
 } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
 import type { Observable } from 'rxjs';
+import { fromHere } from '../../core/from-here.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { latinDigits } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
@@ -138,6 +139,7 @@ export class RecordFormComponent<Model extends object> {
   /** What was stored. */
   readonly saved = output<Model>();
 
+  private readonly lead = fromHere();
   private readonly paper = viewChild.required<ElementRef<HTMLElement>>('paper');
   private readonly button = viewChild<ElementRef<HTMLElement>>('button');
   protected readonly obstacle = computed(() => {
@@ -164,6 +166,6 @@ export class RecordFormComponent<Model extends object> {
 
   protected async send(): Promise<void> {
     const model = this.of().model();
-    if (!this.obstacle() && (await this.of().submit())) this.saved.emit(model);
+    if (!this.obstacle() && (await this.of().submit())) this.lead(() => this.saved.emit(model));
   }
 }

@@ -107,9 +107,13 @@ export class LikeCardComponent {
       failed: generalError,
     });
     if (!mayRate) return;
-    const { CourseRateModalComponent, ProductRateModalComponent } = await import('./rate-modals.ts');
+    const dialogs = () => import('./rate-modals.ts');
     await (kind === 'course'
-      ? this.overlays.openModal(CourseRateModalComponent, { courseId: this.itemId() })
-      : this.overlays.openModal(ProductRateModalComponent, { productId: this.itemId() }));
+      ? this.overlays.openModal(() => dialogs().then((file) => file.CourseRateModalComponent), {
+          courseId: this.itemId(),
+        })
+      : this.overlays.openModal(() => dialogs().then((file) => file.ProductRateModalComponent), {
+          productId: this.itemId(),
+        }));
   }
 }

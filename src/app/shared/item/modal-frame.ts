@@ -1,10 +1,7 @@
-import { Component, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
+import { Component, ElementRef, effect, inject, input } from '@angular/core';
 import closeOutline from 'icons/close-outline.svg';
 import { IconDirective, addIcons } from '../../core/icons.ts';
-
-/** Closes the modal that an element stands in; whoever opened it gets the result. */
-export const dismissModal = (inside: ElementRef<HTMLElement>, result?: unknown): void =>
-  void inside.nativeElement.closest('ion-modal')?.dismiss(result);
+import { Overlays } from '../../core/overlays.ts';
 
 /** What every modal has around its content: a title and the way out. */
 @Component({
@@ -13,30 +10,30 @@ export const dismissModal = (inside: ElementRef<HTMLElement>, result?: unknown):
   template: `
     <div class="head">
       <h2>{{ heading() }}</h2>
-      <button type="button" class="button quiet" (click)="dismiss()">
+      <button type="button" class="button quiet" (click)="overlays.close(host)">
         بستن
         <app-icon name="close-outline" />
       </button>
     </div>
-    <!-- The class tells Ionic that a swipe scrolls the content, and closes the modal only when that is at its top. -->
-    <div class="content ion-content-scroll-host"><ng-content /></div>
+    <div class="content"><ng-content /></div>
   `,
   styles: `
     :host {
       display: flex;
       flex-direction: column;
       max-height: calc(100dvh - 32px - env(safe-area-inset-top));
-      background: var(--surface);
-      color: var(--text);
     }
-    :host-context(.modal-sheet)::before {
-      content: '';
-      flex: none;
-      width: 36px;
-      height: 4px;
-      margin: 8px auto 0;
-      border-radius: 2px;
-      background: var(--line);
+    /* Where a finger can push the dialog away, it has something to hold. */
+    @media (max-width: 767px), (pointer: coarse) {
+      :host::before {
+        content: '';
+        flex: none;
+        width: 36px;
+        height: 4px;
+        margin: 8px auto 0;
+        border-radius: 2px;
+        background: var(--line);
+      }
     }
     .head {
       display: flex;
@@ -53,19 +50,12 @@ export const dismissModal = (inside: ElementRef<HTMLElement>, result?: unknown):
   `,
 })
 export class ModalFrameComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  protected readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly overlays = inject(Overlays);
   readonly heading = input.required<string>();
 
   constructor() {
     addIcons({ closeOutline });
-    // Ionic names a dialog only when it is created, before the heading is known.
-    afterRenderEffect(() => {
-      const dialog = this.host.nativeElement.closest('ion-modal')?.shadowRoot?.querySelector('[role=dialog]');
-      dialog?.setAttribute('aria-label', this.heading());
-    });
-  }
-
-  protected dismiss(): void {
-    dismissModal(this.host);
+    effect(() => (this.host.closest('[role=dialog]')!.ariaLabel = this.heading()));
   }
 }

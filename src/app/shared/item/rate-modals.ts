@@ -1,9 +1,10 @@
 import { Component, ElementRef, computed, inject, input, signal } from '@angular/core';
+import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { generalError } from '../../rules/texts.ts';
 import { acts } from '../calls/acts.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';
-import { ModalFrameComponent, dismissModal } from './modal-frame.ts';
+import { ModalFrameComponent } from './modal-frame.ts';
 
 const words = {
   course: {
@@ -61,8 +62,9 @@ const ordinals = ['اول', 'دوم', 'سوم', 'چهارم'];
   styleUrl: './rate-modals.css',
 })
 export class RateModalComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly operations = inject(ItemOperations);
+  private readonly overlays = inject(Overlays);
   private readonly ui = inject(UiHelper);
   private readonly act = acts();
 
@@ -87,7 +89,7 @@ export class RateModalComponent {
       refused: 'قبلا نظرسنجی شده است',
       failed: generalError,
     });
-    if (isRated) dismissModal(this.host);
+    if (isRated) this.overlays.close(this.host);
   }
 }
 

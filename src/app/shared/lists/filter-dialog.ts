@@ -1,5 +1,6 @@
 import { Component, ElementRef, inject, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
+import { Overlays } from '../../core/overlays.ts';
 import type { CourseFilter } from '../../services/records/course.ts';
 import type { ProductFilter } from '../../services/records/product.ts';
 import { pageSize, priceLimit } from '../../services/requests.ts';
@@ -55,7 +56,8 @@ const clearings = {
   `,
 })
 export class FilterDialogComponent {
-  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly overlays = inject(Overlays);
 
   readonly kind = input.required<Kind>();
   readonly filter = input.required<ProductFilter>();
@@ -80,7 +82,7 @@ export class FilterDialogComponent {
   }
 
   protected close(changes: Partial<ProductFilter>): void {
-    void this.element.closest('ion-modal')?.dismiss({ ...this.filter(), ...changes });
+    this.overlays.close(this.host, { ...this.filter(), ...changes });
   }
 }
 

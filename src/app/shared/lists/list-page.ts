@@ -129,11 +129,13 @@ export class ListPageComponent {
   }
 
   protected async presentFilter(): Promise<void> {
-    const { CourseFilterComponent, ProductFilterComponent } = await import('./filter-dialog.ts');
+    const dialogs = () => import('./filter-dialog.ts');
     const filter = this.list.filter();
     const changed: ProductFilter | undefined = await (this.screen().kind === 'course'
-      ? this.overlays.openModal(CourseFilterComponent, { filteredCourses: filter })
-      : this.overlays.openModal(ProductFilterComponent, { filteredProducts: filter }));
+      ? this.overlays.openModal(() => dialogs().then((file) => file.CourseFilterComponent), { filteredCourses: filter })
+      : this.overlays.openModal(() => dialogs().then((file) => file.ProductFilterComponent), {
+          filteredProducts: filter,
+        }));
     if (changed) this.open(1, changed);
   }
 }

@@ -1,6 +1,7 @@
 import { type Signal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
+import { fromHere } from '../../core/from-here.ts';
 import type { Observable } from 'rxjs';
 import { asAsked } from '../../rules/as-asked.ts';
 import type { Answer } from '../../services/contract.ts';
@@ -37,6 +38,7 @@ export function queryList<Request extends object, Page extends Request>(
 ): QueryList<Request, Page> {
   const route = inject(ActivatedRoute);
   const router = inject(Router);
+  const lead = fromHere();
   const own = signal<Params>({});
   const query = list.isPrivate ? own : toSignal(route.queryParams, { initialValue: {} as Params });
   const request = linkedSignal(() => list.read(query()));
@@ -51,7 +53,7 @@ export function queryList<Request extends object, Page extends Request>(
   async function open(page: number, change?: Partial<Request>): Promise<void> {
     const queryParams = list.write({ ...filter(), ...change }, page);
     if (list.isPrivate) own.set(queryParams);
-    else await router.navigate([], { relativeTo: route, queryParams });
+    else await lead(() => router.navigate([], { relativeTo: route, queryParams }));
     // The address may have stayed as it was while another list was shown.
     request.set(list.read(query()));
   }

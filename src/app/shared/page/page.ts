@@ -19,8 +19,8 @@ import search from 'icons/search.svg';
 import { AppUrls } from '../../core/app-urls.ts';
 import { historyDepth } from '../../core/history-depth.ts';
 import { IconDirective, addIcons } from '../../core/icons.ts';
+import { Overlays } from '../../core/overlays.ts';
 import { type PageDescription, PageMeta } from '../../core/page-meta.ts';
-import { SideMenu } from '../../core/side-menu.ts';
 import { HeaderComponent, Header2Component } from '../categories/header.ts';
 import { CornerButtonsComponent } from './corner-buttons.ts';
 import { FooterComponent } from './footer.ts';
@@ -83,7 +83,7 @@ export class PageComponent {
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
-  protected readonly menu = inject(SideMenu);
+  private readonly overlays = inject(Overlays);
 
   readonly heading = input.required<string>();
   /** Where the back button leads for those who came from outside; empty for pages without that button. */
@@ -143,6 +143,10 @@ export class PageComponent {
   async scrollToTop(duration: number): Promise<void> {
     if (!document.activeElement?.matches('input, select')) this.body().nativeElement.focus({ preventScroll: true });
     await this.content().scrollToTop(matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : duration);
+  }
+
+  protected openMenu(): void {
+    void this.overlays.openMenu(() => import('../side-menu/side-menu.ts').then((file) => file.SideMenuComponent));
   }
 
   protected goBack(): void {

@@ -1,7 +1,9 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import type { Observable } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
+import { fromHere } from '../../core/from-here.ts';
 import { type Outcomes, UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 
@@ -16,13 +18,9 @@ type Code = string | { url?: string };
 export class PaymentGateway {
   private readonly appSettings = inject(AppSettings);
   private readonly document = inject(DOCUMENT);
+  private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
-
-  constructor() {
-    // Loads the alerts ahead, once the page stands.
-    setTimeout(() => void this.ui.prepare(), 2000);
-  }
 
   /** The phone application has operations of its own, so that its members return there; only one of the two is sent. */
   start<Data extends Code, Refused>(
@@ -30,13 +28,17 @@ export class PaymentGateway {
     onPhone: Observable<Answer<Data, Refused>>,
     refusals: Outcomes<Data, Refused> = { other: 'انجام نشد', failed: 'انجام نشد' },
   ): Promise<boolean> {
+    const lead = fromHere(this.router);
     return this.run(this.appSettings.IsAndroid() ? onPhone : onWebsite, {
       ...refusals,
-      Success: (code: Code) => this.leave(typeof code === 'string' ? code : code.url),
+      Success: (code: Code) => lead(() => this.leave(typeof code === 'string' ? code : code.url)),
     });
   }
 
+  /** Nothing can be pressed until the gateway's page has come. Whoever comes back from there finds the page usable. */
   private leave(code = ''): void {
+    this.ui.loading();
+    this.document.addEventListener('visibilitychange', () => this.ui.dismissLoading(), { once: true });
     this.document.location.assign(`${settings.gateway}/pg/StartPay/${code}`);
   }
 }

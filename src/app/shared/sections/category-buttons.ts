@@ -56,6 +56,6 @@ export class CategoryButtonsComponent {
   protected readonly icons = { mechanic: buildOutline, tuning: carSportOutline, design: brushOutline };
 
   protected open(root: number, event: Event): void {
-    void this.overlays.openPopover<unknown>(popovers[this.kind()][root], event, roots[root].text);
+    this.overlays.openPopover(popovers[this.kind()][root], event, roots[root].text);
   }
 }

@@ -1,6 +1,5 @@
-import { Component, computed, effect, inject, viewChild } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { NavController } from '@ionic/angular/nav-controller';
 import bagHandleOutline from 'icons/bag-handle-outline.svg';
@@ -29,7 +28,6 @@ import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { SharedState } from '../../core/shared-state.ts';
-import { SideMenu } from '../../core/side-menu.ts';
 import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -54,8 +52,8 @@ const panels = [
 /** Everywhere the user can go, the preferences, and who is signed in. */
 @Component({
   selector: 'app-side-menu',
-  imports: [InTurnDirective, IconDirective, IonMenu, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
-  host: { '(window:popstate)': 'menu().close()' },
+  imports: [InTurnDirective, IconDirective, IonRouterLinkWithHref, BackAfterSignInDirective, RouterLink],
+  host: { 'aria-label': 'منو' },
   templateUrl: './side-menu.html',
   styleUrls: ['./side-menu.css', '../fields/switch.css'],
 })
@@ -65,9 +63,6 @@ export class SideMenuComponent {
   private readonly nav = inject(NavController);
   protected readonly session = inject(UserSession);
   protected readonly settings = inject(AppSettings);
-  protected readonly menu = viewChild.required(IonMenu);
-  /** Gets the focus back when the menu closes. */
-  private opener: HTMLElement | undefined;
 
   protected readonly groups = computed((): { title: string; entries: Entry[] }[] => [
     ...(this.session.IsLoggedIn() ? [{ title: 'من', entries: this.memberEntries() }] : []),
@@ -144,19 +139,6 @@ export class SideMenuComponent {
       storefrontOutline,
       walletOutline,
     });
-    const { openings } = inject(SideMenu);
-    effect(() => openings() && this.open());
-  }
-
-  private open(): void {
-    this.opener = document.activeElement as HTMLElement;
-    void this.menu().open();
-  }
-
-  /** Nothing behind the open menu can be reached, so the Tab key goes round within it. */
-  protected cover(isOpen: boolean): void {
-    document.getElementById('main')!.inert = isOpen;
-    if (!isOpen) this.opener?.focus();
   }
 
   protected toggleTheme(): void {
@@ -172,7 +154,6 @@ export class SideMenuComponent {
   protected async signOut(): Promise<void> {
     if (!(await this.ui.confirm('آیا برای خروج مطمئن هستید؟', 'خروج'))) return;
     this.session.signOut();
-    await this.menu().close();
     await this.nav.navigateRoot(AppUrls.AccountUrl);
   }
 }

@@ -1,7 +1,7 @@
 import { Component, ElementRef, inject, input } from '@angular/core';
+import { Overlays } from '../../../core/overlays.ts';
 import type { CourseImage } from '../../../services/records/course.ts';
 import { GalleryModalComponent } from '../../../shared/item/gallery-modals.ts';
-import { dismissModal } from '../../../shared/item/modal-frame.ts';
 
 /** What the gallery is closed with: 1 activates the image on show, 2 deactivates it. */
 export interface ImageWish {
@@ -37,12 +37,13 @@ const styles = `
 /** The public gallery, with a reviewer's two buttons. */
 @Component({ imports, template, styles })
 export class CourseImageGalleryModalComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly overlays = inject(Overlays);
   readonly gallery = input.required<readonly CourseImage[]>();
   readonly selectedImageIndex = input(0);
 
   protected dismiss(code: ImageWish['code'], { id }: CourseImage): void {
-    dismissModal(this.host, { code, id });
+    this.overlays.close(this.host, { code, id });
   }
 }
 

@@ -20,7 +20,10 @@ function reviewing(modal: Type<Gallery>, calls: Record<'activate' | 'deactivate'
   const overlays = inject(Overlays);
   const act = acts();
   return async (item: Reviewed<CourseImage>, selectedImageIndex: number) => {
-    const wish = await overlays.openModal<Gallery, ImageWish>(modal, { gallery: item.media(), selectedImageIndex });
+    const wish = await overlays.openModal<Gallery, ImageWish>(() => Promise.resolve(modal), {
+      gallery: item.media(),
+      selectedImageIndex,
+    });
     if (!wish) return;
     const { id } = wish;
     const isActive = wish.code === 1;

@@ -22,7 +22,13 @@ function likes(source: ItemSource<Named>, countsOf: (id: number) => Observable<A
       const counts = (await act(countsOf(id), { ask: null, done: null }))?.data;
       if (!counts) return;
       const message = `راضی: ${counts.like} _ ناراضی: ${counts.dissLike}`;
-      await ui.alert({ header: 'علاقه مندی', about: name, message, buttons: [{ text: 'بستن', value: null }] });
+      await ui.alert({
+        header: 'علاقه مندی',
+        about: name,
+        message,
+        buttons: [{ text: 'بستن', value: null }],
+        leavesWithPage: true,
+      });
     },
   };
 }

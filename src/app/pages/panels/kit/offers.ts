@@ -1,5 +1,6 @@
 import { Component, type ElementRef, computed, effect, input, output, untracked, viewChildren } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { fromHere } from '../../../core/from-here.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 
@@ -40,6 +41,7 @@ export interface Offer<Item> extends Act {
 })
 export class OffersComponent<Item> {
   private readonly act = acts();
+  private readonly lead = fromHere();
 
   readonly item = input.required<Item>();
   readonly offers = input.required<readonly Offer<Item>[]>();
@@ -61,6 +63,6 @@ export class OffersComponent<Item> {
 
   protected async take(offer: Offer<Item>): Promise<void> {
     const item = this.item();
-    if (await this.act(offer.call(item), offer)) this.done.emit(offer.after?.(item) ?? item);
+    if (await this.act(offer.call(item), offer)) this.lead(() => this.done.emit(offer.after?.(item) ?? item));
   }
 }

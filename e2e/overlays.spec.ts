@@ -1,0 +1,160 @@
+import type { Locator, Page } from '@playwright/test';
+import { holdAnswer } from './change-answer.ts';
+import { button, card, confirm, link, sideMenu, toast } from './find.ts';
+import { expect, test } from './fixtures.ts';
+import { scriptsWith } from './scripts.ts';
+
+/** What lies over a page, under hands that don't wait until it rests. */
+
+const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
+
+/** Taps a place in every frame until 300 ms after something has opened, as an impatient finger does, whatever lies there. */
+const drum = (control: Locator) =>
+  control.evaluate(async (element) => {
+    element.scrollIntoView({ block: 'end' });
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const tap = () => {
+      const target = document.elementFromPoint(x + width / 2, y + height / 2);
+      target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, composed: true, detail: 1 }));
+    };
+    let end = Infinity;
+    for (; performance.now() < end; await new Promise(requestAnimationFrame)) {
+      tap();
+      if (end === Infinity && document.querySelector('[role$=dialog], .show-menu')) end = performance.now() + 300;
+    }
+  });
+
+/** Presses a control and steps back at once, before anything has had the time to open. */
+const pressAndGoBack = (control: Locator) =>
+  control.evaluate((element: HTMLElement) => {
+    element.click();
+    history.back();
+  });
+
+test.describe('the side menu', () => {
+  test('never stays over the next page, and what is tapped while it moves presses nothing', async ({ page }) => {
+    await page.goto('/About');
+    await button(page, 'منو').click();
+    await link(sideMenu(page), 'مدرسین').dispatchEvent('click');
+    await expect(heading(page)).toHaveText('مدرسین');
+    await expect(sideMenu(page)).toBeHidden();
+
+    await pressAndGoBack(button(page, 'منو'));
+    await expect(page).toHaveURL('/About');
+    await expect(sideMenu(page)).toBeHidden();
+
+    await drum(button(page, 'منو'));
+    await expect(sideMenu(page)).toBeVisible();
+    await expect(page).toHaveURL('/About');
+  });
+
+  test('opened while the next page is on its way, goes when that comes', async ({ page }) => {
+    await page.goto('/About');
+    await expect(heading(page)).toBeVisible();
+    const deliver = await holdAnswer(page, scriptsWith('app-teachers'));
+    await button(page, 'منو').click();
+    await link(sideMenu(page), 'مدرسین').click();
+    await button(page, 'منو').click();
+    await expect(link(sideMenu(page), 'مدرسین')).toBeVisible();
+    deliver();
+    await expect(heading(page)).toHaveText('مدرسین');
+    await expect(sideMenu(page)).toBeHidden();
+  });
+
+  test('gives way as soon as it begins to close, and opens again', async ({ page }) => {
+    await page.goto('/About');
+    const menu = button(page, 'منو');
+    await menu.click();
+    await sideMenu(page).click({ trial: true });
+    // One task: the menu has had no time to move.
+    await menu.evaluate((element) => {
+      document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+      const { x, y, width, height } = element.getBoundingClientRect();
+      document
+        .elementFromPoint(x + width / 2, y + height / 2)!
+        .dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    });
+    await link(sideMenu(page), 'مدرسین').click();
+    await expect(page).toHaveURL('/Teachers');
+  });
+});
+
+const openers = {
+  'the gallery': { address: '/c/9', name: 'گالری تصاویر', script: 'app-gallery-modal' },
+  'the filter': { address: '/Home/Search', name: 'فیلتر', script: 'app-filter-dialog' },
+  'a category': { address: '/ProductQuestions', name: 'تیونینگ', script: undefined },
+};
+
+for (const [what, { address, name, script }] of Object.entries(openers)) {
+  test(`${what} opens once, however often it is tapped, and never over another page`, async ({ page }) => {
+    await page.goto('/About');
+    await page.goto(address);
+    await drum(button(page, name).first());
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    if (script) {
+      await page.goBack();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await expect(page).toHaveURL(address);
+    }
+
+    await page.reload();
+    await button(page, name).first().waitFor();
+    const arrived = script && page.waitForResponse(scriptsWith(script));
+    await pressAndGoBack(button(page, name).first());
+    await expect(page).toHaveURL('/About');
+    await arrived;
+    await expect(heading(page)).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+}
+
+test('a dialog whose script cannot come says so, and then offers to load the page anew', async ({ page }) => {
+  await page.goto('/Home/Search');
+  await page.route(scriptsWith('app-filter-dialog'), (route) => route.abort());
+  await button(page, 'فیلتر').click();
+  await expect(toast(page, 'خطایی رخ داده است')).toBeVisible();
+  await button(page, 'فیلتر').click();
+  await page.unroute(scriptsWith('app-filter-dialog'));
+  await confirm(page, 'بارگذاری دوباره');
+  await button(page, 'فیلتر').click();
+  await expect(page.getByRole('dialog', { name: 'فیلتر' })).toBeVisible();
+});
+
+test('a question stays under a double tap, and its answer is sent', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/c/9');
+  await page.getByLabel('نظر شما').fill('آموزش کاملی بود');
+  await drum(button(page, 'ایجاد نظر'));
+  const question = page.getByRole('alertdialog');
+  await expect(question).toHaveCount(1);
+  await Promise.all([page.waitForRequest(/SendComment/), question.getByRole('button').last().click()]);
+});
+
+test('a session ends once, however often the button is tapped', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/About');
+  await button(page, 'منو').click();
+  await sideMenu(page).click({ trial: true });
+  await drum(button(page, 'خروج از حساب'));
+  await expect(page.getByRole('alertdialog')).toHaveCount(1);
+  await button(page, 'خروج').click();
+  await expect(page).toHaveURL('/Account');
+  await expect(sideMenu(page)).toBeHidden();
+});
+
+test('who goes back while a deletion is on its way stays there, and is told how it ended', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel');
+  await link(page, 'حذف دوره').click();
+  await card(page, 'توربو').first().click();
+  const answer = await holdAnswer(page, 'DeleteCourseById');
+  const asked = page.waitForRequest(/DeleteCourseById/);
+  await confirm(page, 'حذف');
+  await asked;
+  await page.goBack();
+  await expect(page).toHaveURL('/AdminPanel');
+  answer();
+  await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+  await expect(heading(page)).toHaveText('مدیریت');
+  await expect(page).toHaveURL('/AdminPanel');
+});

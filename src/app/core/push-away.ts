@@ -1,0 +1,42 @@
+/** How far a finger must push before the box leaves by itself. */
+const farEnough = 80;
+
+/**
+ * Lets a finger push a box off the screen: a sheet down, the side menu to its side. A finger that begins the other way, or
+ * in something that is scrolled down, scrolls as ever.
+ */
+export function pushAway(box: HTMLElement, way: 'down' | 'aside', leave: () => void): void {
+  let start: Touch | undefined;
+  let distance = 0;
+
+  const isScrolled = (inside: Element | null): boolean =>
+    way === 'down' && !!inside && box.contains(inside) && (inside.scrollTop > 0 || isScrolled(inside.parentElement));
+
+  const follow = (event: TouchEvent) => {
+    if (!start) return;
+    const [touch] = event.touches;
+    const down = touch.clientY - start.clientY;
+    const aside = start.clientX - touch.clientX;
+    const [along, across] = way === 'down' ? [down, aside] : [aside, down];
+    if (!distance && along <= Math.abs(across)) return void (start = undefined);
+    event.preventDefault();
+    distance = Math.max(1, along);
+    box.style.transition = 'none';
+    box.style.translate = way === 'down' ? `0 ${distance}px` : `${-distance}px`;
+  };
+
+  const letGo = () => {
+    box.style.transition = box.style.translate = '';
+    if (distance > farEnough) leave();
+    distance = 0;
+  };
+
+  box.addEventListener(
+    'touchstart',
+    ({ touches, target }) => (start = touches.length > 1 || isScrolled(target as Element) ? undefined : touches[0]),
+    { passive: true },
+  );
+  box.addEventListener('touchmove', follow, { passive: false });
+  box.addEventListener('touchend', letGo);
+  box.addEventListener('touchcancel', letGo);
+}
