@@ -28,6 +28,8 @@ interface Overlay extends Required<Manner> {
   layer: HTMLElement;
   /** The part that people see. */
   box: HTMLElement;
+  /** What has the focus in it, or had it when something else came on top. */
+  place: HTMLElement;
   end(result?: unknown): void;
 }
 
@@ -46,7 +48,7 @@ type Load<Component> = () => Promise<Type<Component>>;
  * - Only the uppermost can be used, and nothing beneath it.
  * - A tap counts only once it has been in view for a moment: until then the finger means what lay there before.
  * - It goes when the page changes, unless it `stays`.
- * - What needs a script of its own opens once, however often it was asked for, and not over another page.
+ * - What needs a script of its own opens only if nobody has asked for anything else, or gone elsewhere, meanwhile.
  */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
@@ -59,8 +61,8 @@ export class Overlays {
   readonly isClear = computed(() => !this.open().length);
   /** Somebody waits for something whose script did not come. */
   readonly missedScript = new Subject<void>();
-  private isLoading = false;
-  private pagesLeft = 0;
+  /** Counts what was asked for: a script that comes late opens only the newest wish. */
+  private wish = 0;
 
   constructor() {
     this.router.events.subscribe((event) => event instanceof NavigationStart && this.leavePage());
@@ -130,7 +132,9 @@ export class Overlays {
         resolve(answer as Result);
         void fade(layer).then(gone);
       };
-      this.order([...this.open(), { layer, box, closedBy, stays, end }]);
+      const overlay: Overlay = { layer, box, place: box, closedBy, stays, end };
+      box.addEventListener('focusin', ({ target }) => (overlay.place = target as HTMLElement));
+      this.order([...this.open(), overlay]);
     });
     return { box, result };
   }
@@ -152,20 +156,20 @@ export class Overlays {
 
   /** Another page takes the place of the present one. */
   leavePage(): void {
-    this.pagesLeft++;
+    this.wish++;
     for (const { box, stays } of this.open()) if (!stays) this.close(box);
   }
 
   private async loaded<Component>(load: Load<Component>): Promise<Type<Component> | undefined> {
-    if (this.isLoading) return undefined;
-    const { pagesLeft } = this;
-    this.isLoading = true;
-    const component = await load().catch(() => this.missedScript.next());
-    this.isLoading = false;
-    return pagesLeft === this.pagesLeft && component ? component : undefined;
+    const wish = ++this.wish;
+    const component = await load().catch(() => undefined);
+    if (wish !== this.wish) return undefined;
+    if (!component) this.missedScript.next();
+    return component;
   }
 
   private draw<Component, Result>(kind: Kind, component: Type<Component>, inputs: Inputs<Component>, manner?: Manner) {
+    this.wish++;
     const content = createComponent(component, { environmentInjector: this.environmentInjector });
     for (const [name, value] of Object.entries(inputs)) content.setInput(name, value);
     this.application.attachView(content.hostView);
@@ -179,7 +183,9 @@ export class Overlays {
     for (const { box } of this.open()) box.inert = box !== top?.box;
     for (const page of document.querySelectorAll<HTMLElement>('#main, #frame')) page.inert = !!top;
     this.open.set(open);
-    top?.box.focus({ preventScroll: true });
+    for (const place of top ? [top.place, top.box] : []) {
+      if (!top!.box.contains(document.activeElement)) place.focus({ preventScroll: true });
+    }
   }
 }
 

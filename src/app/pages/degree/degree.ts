@@ -78,7 +78,7 @@ export class DegreeComponent {
     effect(() => {
       // A broken connection must not pass for a certificate that does not exist.
       const isMissing = !wholeNumber(this.id()) || this.result.value() === null;
-      if (isMissing) lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
+      if (isMissing) void lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
     });
   }
 }

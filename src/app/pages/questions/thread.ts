@@ -75,7 +75,7 @@ export class ThreadComponent {
     const lead = fromHere();
     effect(() => {
       if (this.thread.value() === undefined || this.question()) return;
-      lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
+      void lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
       this.ui.toast('پاسخی ثبت نشده است');
     });
   }

@@ -56,7 +56,7 @@ export class TeacherComponent {
     const lead = fromHere();
     effect(() => {
       // In the place of this address, or Back would only lead here again.
-      if (this.teacher() === null) lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
+      if (this.teacher() === null) void lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
     });
   }
 }
