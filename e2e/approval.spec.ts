@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, card, press } from './find.ts';
+import { changeAnswer } from './change-answer.ts';
+import { button, card, link, press } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 test.beforeEach(({ signIn }) => signIn('admin'));
@@ -105,12 +106,24 @@ for (const kind of ['Course', 'Product']) {
   const first = (page: Page) => page.locator('app-item-card').getByRole('button').first();
 
   test(`${kind}VideoState plays a waiting video and activates it in place`, async ({ page, request, fault }) => {
+    // Of a film on the outside platform its identifier is enough.
+    await changeAnswer(page, `GetDeActiveVideo${kind}sByFilter`, (data) =>
+      JSON.parse(JSON.stringify(data), (_, value) =>
+        value?.isAparat ? { ...value, videoUrl: 'kvfilm', hasPrediction: false } : value,
+      ),
+    );
     await page.goto(`/AdminPanel/${kind}VideoState`);
     await first(page).click();
     const row = page.getByRole('button', { name: /^1- / });
     await row.click();
     const film = await page.locator('video source').getAttribute('src');
     expect((await request.get(film!)).headers()['content-type']).toBe('video/mp4');
+
+    const outside = page.locator('app-item-video').nth(1);
+    await outside.getByRole('button').first().click();
+    await expect(outside.locator('app-video-frame')).toBeVisible();
+    await expect(link(outside, 'دانلود')).toHaveCount(0);
+    await outside.getByRole('button').first().click();
 
     await fault({ operation: `${kind}/Active${kind}VideoById`, answer: 'Error', times: 1 });
     await press(page, 'فعال کردن');

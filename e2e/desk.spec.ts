@@ -2,7 +2,7 @@ import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
 import { changeAnswer } from './change-answer.ts';
-import { button, confirm, fact, toast } from './find.ts';
+import { button, confirm, fact, link, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 for (const [role, who, waitingPage] of [
@@ -158,20 +158,27 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   fault,
 }) => {
   await signIn('seller');
-  await page.goto('/SellerPanel/Orders');
+  await page.goto('/SellerPanel');
+  await expect(link(page, 'صفحه اصلی فروشگاه')).toHaveAttribute('href', '/Product');
+  await link(page, 'سفارشات').click();
   const newOrders = page.getByRole('button', { name: 'سفارش جدید' });
   await expect(newOrders).toHaveCount(3);
   await newOrders.first().click();
   await button(page, 'بازگشت به لیست سفارشات').click();
   await expect(newOrders).toHaveCount(2);
   await expect(page.getByRole('button', { name: 'شماره سفارش' }).and(page.locator(':focus'))).toBeVisible();
-  // The bar's back control has no history here; the second time it leads to the address that is open.
-  for (const left of [1, 0]) {
+  // An order that was opened from the list closes by every way back, and opens again by the way forward.
+  const orderList = page.getByRole('heading', { name: 'لیست سفارشات' });
+  for (const back of [() => button(page, 'بازگشت').click(), () => page.goBack()]) {
+    const left = (await newOrders.count()) - 1;
     await newOrders.first().click();
-    await button(page, 'بازگشت').click();
-    await expect(page.getByRole('heading', { name: 'لیست سفارشات' })).toBeVisible();
+    await expect(orderList).toBeHidden();
+    await back();
+    await expect(orderList).toBeVisible();
     await expect(newOrders).toHaveCount(left);
   }
+  await page.goForward();
+  await expect(button(page, 'بازگشت به لیست سفارشات')).toBeVisible();
 
   await signIn('buyer');
   await page.goto('/UserPanel/14');

@@ -118,7 +118,7 @@ test('back leads to the row that was opened, and nothing begun in a thread is in
   await expect(button(page, 'صفحه 2').first()).toBeDisabled();
   const opened = rows(page).nth(9).getByRole('link');
   await opened.click();
-  await expect(link(page, 'بازگشت به لیست نظرات')).toBeInViewport();
+  await expect(button(page, 'بازگشت به لیست نظرات')).toBeInViewport();
   await page.getByLabel('پاسخ شما').fill('نیمه کاره');
   await button(page, 'ویرایش').first().click();
   await expect(page.getByRole('textbox', { name: /^نظر/ })).toBeFocused();
@@ -130,6 +130,23 @@ test('back leads to the row that was opened, and nothing begun in a thread is in
   await rows(page).first().getByRole('link').click();
   await expect(posts(page).first()).toBeVisible();
   await expect(page.getByLabel('پاسخ شما')).toHaveValue('');
+});
+
+test('whoever has left or deleted a thread is not led there again by going back', async ({ page, signIn }) => {
+  await signIn('admin');
+  for (const leave of [
+    () => button(page, 'بازگشت به لیست نظرات').click(),
+    () => act(page, posts(page).first(), 'حذف', 'حذف شدن'),
+  ]) {
+    await page.goto('/AdminPanel/Comments');
+    await page.getByRole('link', { name: /^1\. / }).click();
+    await rows(page).first().getByRole('link').click();
+    await expect(posts(page).first()).toBeVisible();
+    await leave();
+    await expect(posts(page)).toHaveCount(0);
+    await page.goBack();
+    await expect(page).toHaveURL('/AdminPanel/Comments');
+  }
 });
 
 test('a question about a post goes when its thread is left', async ({ page, signIn }) => {
@@ -152,7 +169,7 @@ test('the notice of a sent answer closes by Escape and by a tap beside it, and t
   for (const [text, close] of [
     ['پاسخ نخست مدیر', () => page.keyboard.press('Escape')],
     // What lies around the notice takes no tap before the notice has come in.
-    ['پاسخ دوم مدیر', () => page.locator('.overlay').click({ position: { x: 5, y: 5 } })],
+    ['پاسخ دوم مدیر', () => page.locator('.overlay.ready').click({ position: { x: 5, y: 5 } })],
   ] as const) {
     await page.getByLabel('پاسخ شما').fill(text);
     await act(page, page, 'ایجاد پاسخ', 'ارسال');
@@ -184,27 +201,27 @@ test('a search text stays a text on the way back from a thread that was opened b
 
 test('a failed act changes nothing, and a failed answer or edit keeps its text', async ({ page, signIn, fault }) => {
   await signIn('admin');
-  // Neither a product's price nor the moderator's own courses decide on its answer form.
+  // Moderators answer about every course, also a paid one that they haven't bought.
   await page.route(/QuestionsDetailsById/, async (route) => {
     const body = await (await route.fetch()).text();
-    // Which product it is about, the address says.
+    // Which course it is about, the address says.
     const bare = body.replaceAll(/"courseId":\d+,/g, '');
     await route.fulfill({ body: bare.replaceAll('"isCourseFree":true', '"isCourseFree":false') });
   });
-  await page.goto('/AdminPanel/ProductQuestions/1?questionid=112');
+  await page.goto('/AdminPanel/Questions/8?questionid=1');
   await page.route(/render=/, (route) => route.abort());
   await page.getByLabel('پاسخ شما').fill('پاسخی که نمی رسد');
   await act(page, page, 'ایجاد پاسخ', 'ارسال');
   await expect(page.getByText('خطایی رخ داده است')).toBeVisible();
   await expect(page.getByLabel('پاسخ شما')).toHaveValue('پاسخی که نمی رسد');
 
-  await fault({ operation: 'DeActiveProductQuestion', answer: 'AccessDenied' });
+  await fault({ operation: 'DeActiveCourseQuestion', answer: 'AccessDenied' });
   await act(page, posts(page).first(), 'غیر فعال شدن');
-  await fault({ operation: 'EditProductQuestion', status: 503 });
+  await fault({ operation: 'EditCourseQuestion', status: 503 });
   await button(posts(page).first(), 'ویرایش').click();
   await page.getByLabel('عنوان').fill('عنوانی که نمی رسد');
-  const [refused] = await Promise.all([page.waitForResponse(/EditProductQuestion/), act(page, page, 'ویرایش')]);
-  expect(refused.request().postDataJSON()).toMatchObject({ id: 112, courseId: 1 });
+  const [refused] = await Promise.all([page.waitForResponse(/EditCourseQuestion/), act(page, page, 'ویرایش')]);
+  expect(refused.request().postDataJSON()).toMatchObject({ id: 1, courseId: 8 });
   await expect(page.getByLabel('عنوان')).toHaveValue('عنوانی که نمی رسد');
   await button(page, 'لغو').click();
   await expect(button(posts(page).first(), 'غیر فعال شدن')).toBeVisible();
@@ -263,8 +280,11 @@ test('a report on an answer leads to its thread, where it is replied to and dele
   await expect(post(page, 'پاسخ درست این است.')).toBeVisible();
   await expect(post(page, reported.description)).toHaveCount(0);
 
+  // The thread was opened from the report, to which the way back leads once the list has taken the thread's place.
+  await button(page, 'بازگشت به لیست سوالات').click();
+  await expect(rows(page)).toHaveCount(12);
   await page.goBack();
-  await link(page, 'بازگشت به لیست').click();
+  await button(page, 'بازگشت به لیست').click();
   await expect(rows(page).first()).toContainText(/تایید شده\s*پاسخ نادرست است/);
   await page.goto('/AdminPanel/ReportCourseQuestion/x');
   await expect(page.locator('app-outcome')).toHaveText('پاسخی ثبت نشده است');

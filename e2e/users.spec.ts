@@ -184,6 +184,11 @@ test('histories show one at a time, in the chosen order, with the invoice of a p
   const charges = region(page, 'تاریخچه شارژ کیف').getByRole('listitem');
   await expect(charges.first()).toContainText('1,000,000 تومان');
   await expect(button(page, 'جزئیات')).toHaveCount(0);
+  // In the order after this one there is a single page.
+  await page.getByLabel('مرتب سازی بر حسب').selectOption('بدون ترتیب');
+  await button(page, 'رفرش').click();
+  await button(pager(page), 'صفحه 3').click();
+  await expect(button(pager(page), 'صفحه 3')).toBeDisabled();
   await page.getByLabel('مرتب سازی بر حسب').selectOption('قدیمی گرون ناموفق');
   await button(page, 'رفرش').click();
   await expect(charges).toHaveText(Array(4).fill(/منقضی شده/));

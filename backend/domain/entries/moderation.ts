@@ -27,8 +27,7 @@ interface Form<List extends string, Sent> {
 const questions: Form<'questions', CourseQuestion> = {
   type: 'question',
   list: 'questions',
-  // Clients offer their answer form only where the item is free or bought, and nobody buys their own.
-  recordOf: (entry, item) => ({ ...questionOf(entry, item), isCourseFree: true }),
+  recordOf: questionOf,
   textsOf({ title, description }) {
     demand(title.length <= 80 && isBetween(description.length, 10, 10_000));
     return { title, description };

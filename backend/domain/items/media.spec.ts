@@ -4,6 +4,7 @@ import { mediaStates } from '../../operations/media-states.ts';
 import { fill } from '../../store/index.ts';
 import { aCourse, aProduct, as, aUser } from '../../testing/fixtures.ts';
 import { courseLessons } from '../courses/page.ts';
+import { productVideos } from '../products/page.ts';
 
 const { Course, Product } = mediaStates;
 const admin = as(aUser(1, { roles: { Admin: 'Active' } }));
@@ -29,6 +30,18 @@ it("completes the addresses of a product's videos", () => {
   const [{ productVideos }] = Product.GetDeActiveVideoProductsByFilter(firstPage, admin).data!.products;
   expect(productVideos?.[0].videoUrl).toMatch(/^\/films\/[^/]+\/a\.mp4$/);
 });
+
+it.each(['kvfilm', 'https://films.example/v/kvfilm'])(
+  'puts no folder before %s, a film that lies elsewhere',
+  (videoUrl) => {
+    const film = { ...video(1, true), videoUrl, isAparat: true, hasPrediction: false };
+    fill({
+      courses: [aCourse(1, { price: 0, lessons: [film] })],
+      products: [aProduct(1, { price: 0, videos: [film] })],
+    });
+    expect([courseLessons(1), productVideos(1)].map(({ data }) => data?.[0].videoUrl)).toEqual([videoUrl, videoUrl]);
+  },
+);
 
 it('shows the public what is activated and no longer what is deactivated', () => {
   Course.ActiveCourseVideoByIdNoShare(2, admin);

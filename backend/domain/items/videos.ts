@@ -7,14 +7,16 @@ import { videoFolder } from './video-folders.ts';
 interface Video {
   isActive: boolean;
   isFree: boolean;
+  isAparat: boolean;
   videoUrl: string;
   hasPrediction: boolean;
   videoUrlOnline: string;
   hasPredictionOnline: boolean;
 }
 
-/** An address that isn't complete is the name of a file in the video folder. */
+/** An address that isn't complete is the name of a file in the video folder, in which no outside film lies. */
 export function addressed<Each extends Video>(kind: Kind, video: Each): Each {
+  if (video.isAparat) return video;
   const whole = (address: string, isComplete: boolean) =>
     isComplete || !address ? address : videoFolder(kind) + address;
   return {

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/common';
-import { NavController } from '@ionic/angular/nav-controller';
 import { AppSettings } from './app-settings.ts';
 import { isHandBack, returnAddress } from './deep-links.ts';
 import { App, SplashScreen, StatusBar, Style } from './phone-plugins.ts';
@@ -15,7 +14,6 @@ import { UserSession } from './user-session.ts';
 export class PhoneShell {
   private readonly settings = inject(AppSettings);
   private readonly router = inject(Router);
-  private readonly nav = inject(NavController);
   private readonly platform = inject(Platform);
   private readonly session = inject(UserSession);
   private readonly shared = inject(SharedState);
@@ -44,7 +42,7 @@ export class PhoneShell {
   private async goBack(): Promise<void> {
     if (this.isSecondPress()) return App.exitApp();
     if (this.overlays.goBack()) return;
-    if (!this.isHome()) return this.nav.back();
+    if (!this.isHome()) return history.back();
     this.lastBack = Date.now();
     const buttons = [
       { text: 'لغو', value: false },

@@ -16,7 +16,7 @@ import { definePanel, panelRoutes } from './kit/panel-routes.ts';
 const panel = definePanel({
   root: '/SellerPanel',
   heading: 'پنل فروشنده',
-  home: '/Product',
+  side: 'product',
   screens: {
     // Products
     AddProduct: () => import('./products/product-editors.ts').then((file) => file.AddProductComponent),

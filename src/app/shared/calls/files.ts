@@ -5,6 +5,7 @@ import { UiHelper } from '../../core/ui-helper.ts';
 
 /** What a window may show as it is. Anything else, HTML above all, would run with the site's own rights. */
 const harmless = /^(image\/(jpeg|png|gif|webp)|application\/pdf)$/;
+const text = /^(text\/|application\/(json|xml|xhtml))/;
 
 /** Hands files to the user: those that a screen makes, and those that the back end sends. */
 @Injectable({ providedIn: 'root' })
@@ -18,18 +19,25 @@ export class Files {
   }
 
   /**
-   * Shows what the call answers in a window of its own, or saves it under the name where there can be none. Call it
-   * right at the tap: browsers block a window that opens later. Fails as the call does, and when it brings a refusal.
+   * Shows what the call answers in a window of its own. What a window can't show safely is saved under the name and the
+   * ending that fits, and so is everything where there are no windows. Call it right at the tap: browsers block a window
+   * that opens later. Fails as the call does, and when it brings a refusal, or a text where a picture was asked for.
    */
-  async open(name: string, call: Observable<Blob>): Promise<void> {
+  async open(name: string, call: Observable<Blob>, picture?: 'image/jpeg'): Promise<void> {
     const view = this.phone.isNative ? null : window.open();
     this.ui.loading();
     try {
       const sent = await lastValueFrom(call);
-      if (await isRefusal(sent)) throw new Error('Refused');
-      const bytes = harmless.test(sent.type) ? sent : new Blob([sent], { type: 'text/plain;charset=utf-8' });
-      if (view && !view.closed) view.location.href = addressOf(bytes);
-      else await this.save(name, bytes);
+      const isText = text.test(sent.type);
+      if (picture ? isText : await isRefusal(sent)) throw Object.assign(new Error('Refused'), { error: sent });
+      const shown = harmless.test(sent.type) ? sent.type : isText ? 'text/plain;charset=utf-8' : picture;
+      const bytes = new Blob([sent], { type: shown ?? (sent.type || 'application/octet-stream') });
+      if (shown && view && !view.closed) {
+        view.location.href = addressOf(bytes);
+      } else {
+        view?.close();
+        await this.save(await withEnding(name, bytes), bytes);
+      }
     } catch (failure) {
       view?.close();
       throw failure;
@@ -41,6 +49,14 @@ export class Files {
 
 const isRefusal = async (bytes: Blob): Promise<boolean> =>
   bytes.type.includes('json') && /"status"\s*:\s*"(Error|AccessDenied|NotFound)"/.test(await bytes.text());
+
+/** Many types are called like the ending of their files, and texts have one; browsers add that of others by themselves. */
+async function withEnding(name: string, bytes: Blob): Promise<string> {
+  const [, ending] = /\/(?:x-)?(\w{3,4})\b(?!\.)/.exec(bytes.type) ?? [];
+  if (ending) return `${name}.${ending}`;
+  const isText = !(await bytes.text()).includes('\uFFFD');
+  return isText ? `${name}.txt` : name;
+}
 
 /** It lasts long enough to look at the file and save it from there. */
 function addressOf(bytes: Blob): string {

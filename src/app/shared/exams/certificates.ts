@@ -17,7 +17,7 @@ export function certificates(operation: 'CreateExamDegreeAsJpeg' | 'AdminCreateE
   const ui = inject(UiHelper);
 
   return async (examId: number): Promise<string | undefined> => {
-    const opening = files.open(`degree-${examId}.jpg`, courses[operation](examId));
+    const opening = files.open(`degree-${examId}`, courses[operation](examId), 'image/jpeg');
     const complaint = await opening.then(() => undefined, complaintOf);
     if (complaint) ui.unSuccessToast(complaint);
     else ui.successToast('مدرک شما ایجاد شد');

@@ -1,4 +1,4 @@
-import { type ItemVideo, videoAccess } from './video-access.ts';
+import { type ItemVideo, videoAccess, videoType } from './video-access.ts';
 
 const film = { isFree: false, videoUrl: '/film.zip', videoUrlOnline: '/film.mp4' } as ItemVideo;
 const trailer = { videoNamePreview: '/trailer.mp4', hasPredictionPreview: true };
@@ -18,4 +18,13 @@ it.each<[string, Partial<ItemVideo>, boolean, object]>([
 ])('%s', (_, change, isItemOpen, access) => {
   const given = videoAccess({ ...film, ...change }, isItemOpen);
   expect({ player: undefined, preview: undefined, download: undefined, ...given }).toMatchObject(access);
+});
+
+it.each([
+  ['/assets/video/1.mp4', 'video/mp4'],
+  ['/assets/video/1.MP4?token=a.b#t=5', 'video/mp4'],
+  ['https://films.example/1.mov', undefined],
+  ['https://films.example/play?file=1.mp4', undefined],
+])('%s is played as %s', (address, type) => {
+  expect(videoType(address)).toBe(type);
 });

@@ -41,5 +41,11 @@ function outsidePlayer(address: string): VideoAccess['player'] {
   return isVideoId(outside) ? { outside } : undefined;
 }
 
-/** The type that a video file's ending stands for. */
-export const videoType = (file: string): string => `video/${file.slice(file.lastIndexOf('.') + 1)}`;
+/**
+ * The type that a video file's ending stands for. Browsers leave a source alone whose type they don't know, but find out by
+ * themselves where none is named.
+ */
+export function videoType(address: string): string | undefined {
+  const [, ending] = /^[^?#]*\.(mp4|ogg|webm)(?:[?#]|$)/i.exec(address) ?? [];
+  return ending && `video/${ending.toLowerCase()}`;
+}

@@ -8,8 +8,12 @@ import { PickPageComponent } from '../kit/pick-page.ts';
 import { switchOffers } from './decisions.ts';
 import { courseMedia, productMedia, setState } from './media-page.ts';
 
-/** An address that isn't complete names a file in the folder of the list that brought it. */
+/**
+ * An address that isn't complete names a file in the folder of the list that brought it. A film on the outside platform lies
+ * in no folder.
+ */
 function inFolder(folder: string, video: ItemVideo): ItemVideo {
+  if (video.isAparat) return video;
   const whole = (address: string, isComplete: boolean) => (isComplete || !address ? address : `${folder}/${address}`);
   return {
     ...video,

@@ -9,61 +9,52 @@ import type { Paged, Paging } from '../../../services/records/paging.ts';
 import type { ProductPage } from '../../../services/records/product.ts';
 import { courseComment, courseQuestion } from '../../../services/requests.ts';
 import type { Post } from '../../../shared/questions/post.ts';
-
-/** Who moderates what. */
-type Desk = { item: 'Course'; role: 'Admin' | 'Teacher' } | { item: 'Product'; role: 'Admin' | 'Seller' };
-export type Member = Desk & { kind: 'Question' | 'Comment' };
+import type { Inbox } from './inbox-operations.ts';
 
 export type ItemPage = CoursePage | ProductPage;
 export type PostFilter = Paging & { sortId: number };
 export type PostPage = PostFilter & Paged & { posts: Post[]; itemName?: string };
 
-/** The parts of the operations' names that exist together. */
-type RoleAndItem<Between extends string> =
-  `${'Admin' | 'Teacher'}${Between}Course` | `${'Admin' | 'Seller'}${Between}Product`;
-
 /** The service with the operations of courses or of products; an operation's name says which it belongs to. */
-export const itemService = (item: Desk['item']) =>
+export const itemService = (item: Inbox['item']) =>
   inject<unknown>(item === 'Course' ? CourseService : ProductService) as CourseService & ProductService;
 
-/** An inbox's calls, made from the regular names of the operations. Call it where a component builds its fields. */
-export function inboxCalls({ kind, item, role }: Member, itemId: number) {
+/** What an inbox asks of the back end about one item. Call it where a component builds its fields. */
+export function inboxCalls(inbox: Inbox, itemId: number) {
+  const { kind, item } = inbox;
   const api = itemService(item);
-  const own = <Between extends string>(between: Between) => `${role}${between}${item}` as RoleAndItem<Between>;
-  const owners = item === 'Course' ? 'TeacherCourse' : 'SellerProduct';
-  const segment = (isHidden: boolean) => `${isHidden ? 'Hidden' : ''}${kind}s` as const;
   const about = { [item === 'Course' ? 'courseId' : 'productId']: itemId } as { courseId: number; productId: number };
   const recordOf = (post: Partial<Post>) => sendable(kind, post) as CourseQuestion & CourseComment;
 
   return {
     /** A question inbox starts from the items that were asked about; its search and its pages go through all. */
     items: (filter: CourseFilter, isStart: boolean): Observable<Answer<ItemPage>> =>
-      api[`Get${own(isStart && kind === 'Question' ? 'Question' : '')}sByFilter`](filter),
-    unseen: () => api[`Get${own('UnSeen')}${kind}sList`](),
+      api[isStart ? inbox.start : inbox.items](filter),
+    unseen: () => api[inbox.unseen](),
     /** A list without posts still tells about its item. */
     page: (filter: PostFilter, isHidden: boolean) =>
       reading<QuestionPage | CommentPage, PostPage>(
-        api[`Get${owners}${segment(isHidden)}ByFilter`]({ ...filter, ...about }),
+        api[isHidden ? inbox.hiddenPage : inbox.page]({ ...filter, ...about }),
         postPage,
       ),
-    count: (isHidden: boolean) => api[`Get${owners}${segment(isHidden)}CountById`](itemId),
+    count: (isHidden: boolean) => api[isHidden ? inbox.hiddenCount : inbox.count](itemId),
     thread: (id: number, isHidden: boolean) =>
       reading<(CourseQuestion | CourseComment)[], Post[]>(
-        api[`Get${own('')}${segment(isHidden)}DetailsById`](id),
+        api[isHidden ? inbox.hiddenThread : inbox.thread](id),
         (entries) => entries.map(postOf),
       ),
 
-    activate: ({ id }: Post) => api[`Active${item}${kind}`](id),
-    deactivate: ({ id }: Post) => api[`DeActive${item}${kind}`](id),
+    activate: ({ id }: Post) => api[inbox.activate](id),
+    deactivate: ({ id }: Post) => api[inbox.deactivate](id),
     markBest: ({ id }: Post) => api.SetBestQuestionAnswer(id),
     unmarkBest: ({ id }: Post) => api.UnSetBestQuestionAnswer(id),
     close: ({ id }: Post) => api.CloseQuestion(id),
     reopen: ({ id }: Post) => api.OpenQuestion(id),
-    remove: ({ id }: Post) => api[`Delete${item}${kind}`](id),
-    edit: (post: Post) => api[`Edit${item}${kind}`](recordOf({ ...post, courseId: itemId, token: 'token' })),
+    remove: ({ id }: Post) => api[inbox.remove](id),
+    edit: (post: Post) => api[inbox.edit](recordOf({ ...post, courseId: itemId, token: 'token' })),
     /** A reply to a comment shows at once; an answer to a question has to be activated like any other. */
     reply: (reply: Pick<Post, 'description' | 'parentId' | 'isPrivate' | 'token'>) =>
-      api[`Set${owners}${kind}`](
+      api[inbox.reply](
         recordOf({ ...reply, courseId: itemId, isActive: kind === 'Comment', isTeacherAnswer: true, isSeen: true }),
       ),
   };
@@ -82,7 +73,7 @@ function postPage(page: QuestionPage | CommentPage): PostPage {
 }
 
 /** The members that a question or a comment is sent with, in their order, and no others. */
-function sendable(kind: Member['kind'], post: Partial<Post>): object {
+function sendable(kind: Inbox['kind'], post: Partial<Post>): object {
   const empty = { title: '', description: '', comment: '', courseId: 0, token: '' };
   const blank = kind === 'Question' ? courseQuestion(empty) : courseComment(empty);
   const members = Object.entries({ ...blank, ...post, comment: post.description });

@@ -4,20 +4,21 @@ import { ActivatedRoute, type Params, Router } from '@angular/router';
 import { leadingInt } from '../../../rules/numbers.ts';
 import { panelRoot } from '../kit/panel-page.ts';
 import { readFilter, writeFilter } from './inbox-address.ts';
-import { type Member, inboxCalls } from './inbox-calls.ts';
+import { inboxCalls } from './inbox-calls.ts';
+import type { Inbox } from './inbox-operations.ts';
 import { type ItemWords, kindWords } from './inbox-words.ts';
 
 export const INBOX = new InjectionToken<ReturnType<typeof inbox>>('inbox');
 
 /** Makes a screen one of the inboxes; each of its parts finds there what it is about. */
-export const inboxOf = (member: Member, itemWords: ItemWords): Provider => ({
+export const inboxOf = (operations: Inbox, itemWords: ItemWords): Provider => ({
   provide: INBOX,
-  useFactory: () => inbox(member, itemWords),
+  useFactory: () => inbox(operations, itemWords),
 });
 
 /** The item is the path's id, and each has a page of its own; segment, list and thread are the query. */
-function inbox(member: Member, itemWords: ItemWords) {
-  const { kind, item, role } = member;
+function inbox(operations: Inbox, itemWords: ItemWords) {
+  const { kind, item, role } = operations;
   const route = inject(ActivatedRoute);
   const router = inject(Router);
   const words = { ...kindWords[kind], ...itemWords };
@@ -29,9 +30,11 @@ function inbox(member: Member, itemWords: ItemWords) {
   const isHidden = computed(() => query()['h'] === 'true');
 
   return {
-    ...member,
+    kind,
+    item,
+    role,
     words,
-    calls: inboxCalls(member, itemId),
+    calls: inboxCalls(operations, itemId),
     root,
     address,
     /** 0 while none is chosen. */

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { inboxOf } from './inbox-of.ts';
+import { inboxes } from './inbox-operations.ts';
 import { courses, goods, products } from './inbox-words.ts';
 import { InboxComponent } from './inbox.ts';
 
@@ -10,7 +11,7 @@ const template = '<app-inbox />';
   selector: 'app-questions',
   imports,
   template,
-  providers: [inboxOf({ kind: 'Question', item: 'Course', role: 'Admin' }, courses)],
+  providers: [inboxOf(inboxes.adminCourseQuestions, courses)],
 })
 export class AdminQuestionsComponent {}
 
@@ -18,7 +19,7 @@ export class AdminQuestionsComponent {}
   selector: 'app-product-questions',
   imports,
   template,
-  providers: [inboxOf({ kind: 'Question', item: 'Product', role: 'Admin' }, products)],
+  providers: [inboxOf(inboxes.adminProductQuestions, products)],
 })
 export class AdminProductQuestionsComponent {}
 
@@ -26,7 +27,7 @@ export class AdminProductQuestionsComponent {}
   selector: 'app-questions',
   imports,
   template,
-  providers: [inboxOf({ kind: 'Question', item: 'Course', role: 'Teacher' }, courses)],
+  providers: [inboxOf(inboxes.teacherCourseQuestions, courses)],
 })
 export class TeacherQuestionsComponent {}
 
@@ -34,12 +35,7 @@ export class TeacherQuestionsComponent {}
   selector: 'app-questions',
   imports,
   template,
-  providers: [
-    inboxOf(
-      { kind: 'Question', item: 'Product', role: 'Seller' },
-      { ...products, those: 'محصول هایی', owner: 'فروشنده' },
-    ),
-  ],
+  providers: [inboxOf(inboxes.sellerProductQuestions, { ...products, those: 'محصول هایی', owner: 'فروشنده' })],
 })
 export class SellerQuestionsComponent {}
 
@@ -47,7 +43,7 @@ export class SellerQuestionsComponent {}
   selector: 'app-comments',
   imports,
   template,
-  providers: [inboxOf({ kind: 'Comment', item: 'Course', role: 'Admin' }, { ...courses, up: 'نظرات' })],
+  providers: [inboxOf(inboxes.adminCourseComments, { ...courses, up: 'نظرات' })],
 })
 export class AdminCommentsComponent {}
 
@@ -56,10 +52,7 @@ export class AdminCommentsComponent {}
   imports,
   template,
   providers: [
-    inboxOf(
-      { kind: 'Comment', item: 'Product', role: 'Admin' },
-      { ...courses, up: 'نظرات', owner: 'فروشنده', hiddenOwner: 'مدرس' },
-    ),
+    inboxOf(inboxes.adminProductComments, { ...courses, up: 'نظرات', owner: 'فروشنده', hiddenOwner: 'مدرس' }),
   ],
 })
 export class AdminProductCommentsComponent {}
@@ -68,7 +61,7 @@ export class AdminProductCommentsComponent {}
   selector: 'app-comments',
   imports,
   template,
-  providers: [inboxOf({ kind: 'Comment', item: 'Course', role: 'Teacher' }, courses)],
+  providers: [inboxOf(inboxes.teacherCourseComments, courses)],
 })
 export class TeacherCommentsComponent {}
 
@@ -76,6 +69,6 @@ export class TeacherCommentsComponent {}
   selector: 'app-comments',
   imports,
   template,
-  providers: [inboxOf({ kind: 'Comment', item: 'Product', role: 'Seller' }, goods)],
+  providers: [inboxOf(inboxes.sellerProductComments, goods)],
 })
 export class SellerCommentsComponent {}

@@ -1,7 +1,7 @@
 import { generalError } from '../../../rules/texts.ts';
 import type { Post } from '../../../shared/questions/post.ts';
 import type { Offer } from '../kit/offers.ts';
-import type { Member, inboxCalls } from './inbox-calls.ts';
+import type { inboxCalls } from './inbox-calls.ts';
 
 export const failure = { refused: generalError, failed: generalError };
 
@@ -15,7 +15,7 @@ const setting = (flag: 'isActive' | 'isBest' | 'isClosed', value: boolean) => ({
 });
 
 /** What a moderator can do with each post of a thread, and with the thread as a whole. */
-export function postOffers(kind: Member['kind'], calls: ReturnType<typeof inboxCalls>) {
+export function postOffers(calls: ReturnType<typeof inboxCalls>) {
   const silent = { done: null, look: 'quiet' } as const;
   const activity: Offer<Post>[] = [
     { text: 'فعال شدن', ...asking('فعال شدن'), done: 'فعال شد', call: calls.activate, ...setting('isActive', true) },
@@ -39,5 +39,5 @@ export function postOffers(kind: Member['kind'], calls: ReturnType<typeof inboxC
   const deletion: Offer<Post>[] = [
     { text: 'حذف', ...asking('حذف شدن'), done: 'حذف شد', look: 'danger', call: calls.remove },
   ];
-  return { each: kind === 'Question' ? [...activity, ...best] : activity, closing, deletion };
+  return { activity, best, closing, deletion };
 }

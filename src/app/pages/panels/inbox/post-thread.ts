@@ -1,6 +1,6 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
-import { SharedState } from '../../../core/shared-state.ts';
+import { goUp } from '../../../core/history-depth.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
@@ -37,7 +37,6 @@ export class PostThreadComponent {
   private readonly injector = inject(Injector);
   private readonly moderated = inject(ModeratedWrites);
   private readonly router = inject(Router);
-  private readonly shared = inject(SharedState);
   private readonly ui = inject(UiHelper);
   protected readonly inbox = inject(INBOX);
   protected readonly words = this.inbox.words;
@@ -53,7 +52,7 @@ export class PostThreadComponent {
   protected readonly first = computed(() => this.thread.value()?.[0]);
   private readonly isPrivate = computed(() => this.inbox.isHidden() || !!this.first()?.isPrivate);
   protected readonly owner = computed(() => (this.isPrivate() && this.words.hiddenOwner) || this.words.owner);
-  protected readonly offers = postOffers(this.inbox.kind, this.inbox.calls);
+  protected readonly offers = postOffers(this.inbox.calls);
 
   protected readonly edited = signal<Post | undefined>(undefined);
   protected readonly editForm = recordForm<Texts>(
@@ -68,15 +67,13 @@ export class PostThreadComponent {
   );
 
   protected readonly answerForm = localForm({ fields: this.words.replyFields, blank });
-  /** The questions of a course are answered by those who have it; the back end calls it free for its moderators. */
-  protected readonly mayAnswer = computed(() => {
-    const { kind, item, itemId } = this.inbox;
-    if (kind === 'Comment' || item === 'Product') return true;
-    return !!this.first()?.isCourseFree || !!this.shared.owns('course', itemId);
-  });
 
   constructor() {
     whenPageReturns(() => this.thread.retry());
+  }
+
+  protected toList(): void {
+    goUp(this.router, this.inbox.listAddress());
   }
 
   protected change(id: number, to?: Partial<Post>): void {
@@ -98,7 +95,7 @@ export class PostThreadComponent {
   protected removed({ id }: Post): void {
     const first = this.first()!;
     if (id === first.id) {
-      void this.router.navigateByUrl(this.inbox.listAddress(), { replaceUrl: true });
+      this.toList();
     } else if (id === this.threadId()) {
       const queryParams = { [this.words.threadKey]: first.id };
       void this.router.navigate([], { queryParams, queryParamsHandling: 'merge', replaceUrl: true });

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
 import personOutline from 'icons/person-outline.svg';
+import { goUp } from '../../../core/history-depth.ts';
 import { IconDirective, addIcons } from '../../../core/icons.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { UserReport } from '../../../services/records/entry.ts';
@@ -49,6 +50,7 @@ import { REPORTS } from './reports-of.ts';
   `,
 })
 export class ReportDetailComponent {
+  private readonly router = inject(Router);
   protected readonly reports = inject(REPORTS);
 
   readonly reportId = input.required<number>();
@@ -83,6 +85,10 @@ export class ReportDetailComponent {
   constructor() {
     addIcons({ personOutline });
     whenPageReturns(() => this.report.retry());
+  }
+
+  protected toList(): void {
+    goUp(this.router, this.reports.address);
   }
 
   protected judged({ isVerify }: UserReport): void {

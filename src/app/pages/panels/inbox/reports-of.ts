@@ -1,12 +1,13 @@
 import { InjectionToken, type Provider } from '@angular/core';
 import type { ReportFilter, UserReport } from '../../../services/records/entry.ts';
 import { firstPage } from '../kit/unseen.ts';
-import { type Member, itemService } from './inbox-calls.ts';
+import { itemService } from './inbox-calls.ts';
+import type { Inbox } from './inbox-operations.ts';
 import { kindWords } from './inbox-words.ts';
 
-type Item = Member['item'];
+type Item = Inbox['item'];
 /** What was reported: something written under the item, or the item itself. */
-type Subject = Member['kind'] | '';
+type Subject = Inbox['kind'] | '';
 
 export const REPORTS = new InjectionToken<ReturnType<typeof reports>>('reports');
 
@@ -34,7 +35,7 @@ function reports(item: Item, subject: Subject, heading: string) {
   };
 }
 
-const threadOf = (item: Item, kind: Member['kind'], { courseId, courseName, reportId }: UserReport) => ({
+const threadOf = (item: Item, kind: Inbox['kind'], { courseId, courseName, reportId }: UserReport) => ({
   text: courseName,
   link: [`/AdminPanel/${item === 'Product' ? item : ''}${kind}s`, courseId],
   query: { ...firstPage, [kindWords[kind].threadKey]: reportId },

@@ -10,7 +10,7 @@ import type { Panel } from './panel-routes.ts';
   imports: [PageComponent, SegmentsComponent, TilesComponent],
   host: { style: 'display: contents' },
   template: `
-    <app-page [heading]="of().heading" [back]="of().home ?? '/'" [search]="null">
+    <app-page [heading]="of().heading" [back]="of().side ? '/Product' : '/'" [logo]="of().side" [search]="null">
       <div class="column">
         <h2>{{ of().title ?? of().heading }}</h2>
         @if (segments().length > 1) {

@@ -10,8 +10,8 @@ export interface Panel<Path extends string = string> {
   /** The text in the bar of its menu page; `title` stands over the menu, where it differs. */
   heading: string;
   title?: string;
-  /** Where its menu leads back to. */
-  home?: string;
+  /** The side of the site that its menu leads back to, where it isn't the school. */
+  side?: 'product';
   /** Each screen by its path. */
   screens: Record<Path, Load>;
   /** The screens that also open with an id after their path. */

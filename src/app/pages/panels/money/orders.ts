@@ -1,7 +1,10 @@
+import { Location } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationSkipped, type Params, Router } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
+import { goUp } from '../../../core/history-depth.ts';
+import { Overlays } from '../../../core/overlays.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
 import { isFinal } from '../../../rules/sales.ts';
@@ -58,6 +61,8 @@ const ownPart = (order: SellerCart): SellerCart =>
 })
 export class SellerOrdersComponent {
   private readonly api = inject(OrderService);
+  private readonly location = inject(Location);
+  private readonly overlays = inject(Overlays);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
 
@@ -88,6 +93,7 @@ export class SellerOrdersComponent {
     failed: generalError,
   });
 
+  /** One that was opened from the list is a step in the history, at the same address, so that every way back closes it. */
   private readonly pickedId = signal<number | undefined>(undefined);
   protected readonly opened = computed(() => {
     const addressed = this.addressed.value();
@@ -96,10 +102,13 @@ export class SellerOrdersComponent {
 
   constructor() {
     whenPageReturns(() => [this.list, this.unseen, this.addressed].forEach(({ retry }) => retry()));
-    // Every way to the list's address shows the list, also the back control's, which may lead to where it stands.
+    // The router skips a step that keeps the address, but tells of it.
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       const hasArrived = event instanceof NavigationEnd || event instanceof NavigationSkipped;
-      if (hasArrived && event.url.startsWith('/SellerPanel/Orders')) this.pickedId.set(undefined);
+      if (!hasArrived || !event.url.startsWith('/SellerPanel/Orders')) return;
+      const { order } = this.step();
+      if (order !== this.pickedId()) this.overlays.leavePage();
+      this.pickedId.set(order);
     });
   }
 
@@ -110,14 +119,19 @@ export class SellerOrdersComponent {
     this.list.open(page, { title: this.text().trim() });
   }
 
+  private readonly step = () => (this.location.getState() ?? {}) as { order?: number };
+
   protected open(order: SellerCart): void {
+    if (this.pickedId()) return;
     this.pickedId.set(order.id);
+    this.location.go(this.location.path(), '', { ...this.step(), order: order.id });
     if (this.isNew(order)) void this.markSeen(order.id);
   }
 
   protected close(): void {
+    if (this.addressedId()) return goUp(this.router, this.listAddress());
+    if (this.pickedId()) this.location.back();
     this.pickedId.set(undefined);
-    if (this.addressedId()) void this.router.navigateByUrl(this.listAddress());
   }
 
   protected store(orderId: number, changed: SellerCartLine): void {

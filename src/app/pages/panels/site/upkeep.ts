@@ -82,12 +82,12 @@ export class UpkeepComponent {
     job('تغییر آدرس ویدیو های فروشگاه', this.productFolder.rename, { refused: 'انجام نشد' }),
     job('Add No One Tests If Not Exist', () => this.courses.AddNoOneTestsIfNotExist(), nothingToDo),
     job('فعال سازی نمایش مدارک کاربران', () => this.users.ActiveDegreeShared(1), { look: 'good' }),
-    job('محاسبه دوره های تخفیف دار و تاپ ویو', () => this.courses.CalcCourses()),
     job('غیرفعال سازی نمایش مدارک کاربران', () => this.users.DeActiveDegreeShared(0), { look: 'danger' }),
+    job('محاسبه دوره های تخفیف دار و تاپ ویو', () => this.courses.CalcCourses()),
   ];
   protected readonly addressJobs = [
-    job('آزاد کردن آی پی', (model) => this.site.SetUnBlockIp({ id: 0, model }), { look: 'good' }),
     job('بلوک کردن آی پی', (model) => this.site.SetBlockIp({ id: 0, model }), { look: 'danger' }),
+    job('آزاد کردن آی پی', (model) => this.site.SetUnBlockIp({ id: 0, model }), { look: 'good' }),
   ];
 
   constructor() {
@@ -98,7 +98,7 @@ export class UpkeepComponent {
   protected async showBlocked(): Promise<void> {
     if (!(await this.ui.confirm('آیا مطمئن هستید؟', 'بله'))) return;
     try {
-      await this.files.open('blocked-ips.txt', this.site.GetBlockIps());
+      await this.files.open('blocked-ips', this.site.GetBlockIps());
       this.ui.successToast('انجام شد');
     } catch {
       this.ui.unSuccessToast(generalError);

@@ -9,7 +9,9 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { of, switchMap } from 'rxjs';
 import { generalError } from '../../../rules/texts.ts';
+import type { Answer } from '../../../services/contract.ts';
 import { OrderService } from '../../../services/order.service.ts';
 import type { NamedItem } from '../../../services/records/person.ts';
 import type { UserListEntry } from '../../../services/records/user.ts';
@@ -78,7 +80,12 @@ export class HistoriesComponent {
   }
 
   protected async show(history: History, pageId = 1): Promise<void> {
-    const call = history.load(this.orders, { pageId, ...this.sort().model(), userId: this.user().buyerUserId });
+    const wish = { ...this.sort().model(), userId: this.user().buyerUserId };
+    const load = (pageId: number) => history.load(this.orders, { pageId, ...wish });
+    // Another order can have fewer pages.
+    const isBeyondLast = ({ status, data }: Answer<Ledger>) =>
+      pageId > 1 && (status === 'NotFound' || data?.entries.length === 0);
+    const call = load(pageId).pipe(switchMap((answer) => (isBeyondLast(answer) ? load(1) : of(answer))));
     const answer = await this.act(call, { ...reading, notFound: history.none });
     this.shown.set(answer && { history, ledger: answer.data });
     this.invoice.set(undefined);

@@ -102,6 +102,6 @@ export class IdentityCardComponent {
 
   protected GetUserFile(): void {
     const id = this.userId();
-    this.files.open(`user-${id}.txt`, this.users.GetUserDetailFile(id)).catch(() => this.ui.unSuccessToast());
+    this.files.open(`user-${id}`, this.users.GetUserDetailFile(id)).catch(() => this.ui.unSuccessToast());
   }
 }
