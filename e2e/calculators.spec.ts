@@ -30,6 +30,19 @@ test('a visitor sees both layouts of the menu, and is back after signing in', as
   await expect(page.getByText('این بخش فقط برای اعضای سایت باز میباشد')).toBeHidden();
 });
 
+test('a tile that asks for the sign-in leads back to the menu, not to a tool wanted earlier', async ({
+  page,
+  signIn,
+}) => {
+  await page.goto('/RidirIrov/VE');
+  await page.waitForURL('/Account');
+  await page.goto('/RidirIrov');
+  await page.getByRole('link', { name: 'نسبت دنده' }).click();
+  await page.waitForURL('/Account');
+  await signIn('buyer');
+  await expect(page).toHaveURL('/RidirIrov');
+});
+
 test('every tool of the menu opens for the owner of the full package, and calculates', async ({ page, signIn }) => {
   test.slow();
   /** What each shows for the figures it starts with. */

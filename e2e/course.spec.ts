@@ -150,6 +150,53 @@ test('members talk about a course, and lose no text to a failure', async ({ page
   await expect(comment).toBeVisible();
 });
 
+for (const [address, operation] of [
+  ['/c/9', 'Course/ReplyCommentById'],
+  ['/p/9', 'Product/ReplyCommentById'],
+]) {
+  test(`what was being written at ${address} is there when an ended session begins anew`, async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    const [text, reply] = [page.getByLabel('نظر شما:'), page.getByLabel('پاسخ شما:')];
+    await signIn('new');
+    await page.goto(address);
+    await text.fill('از آن راضی هستم.');
+    await page.getByRole('button', { name: 'ثبت پاسخ' }).first().click();
+    await reply.fill('من هم همین طور.');
+    await fault({ operation, status: 401, times: 1 });
+    await page.getByRole('button', { name: 'ایجاد پاسخ' }).click();
+    await confirm(page);
+    await page.waitForURL('/Account');
+    await signIn('new');
+    await expect(page).toHaveURL(address);
+    await expect(reply).toHaveValue('من هم همین طور.');
+    await page.getByRole('button', { name: 'لغو' }).click();
+    await expect(text).toHaveValue('از آن راضی هستم.');
+  });
+}
+
+test('nobody else finds what was being written when a session ended', async ({ page, signIn, fault }) => {
+  const text = page.getByLabel('نظر شما:');
+  await signIn('new');
+  await page.goto('/c/9');
+  await text.fill('از آن راضی هستم.');
+  await fault({ operation: 'Course/SendComment', status: 401, times: 1 });
+  await page.getByRole('button', { name: 'ایجاد نظر' }).click();
+  await confirm(page);
+  await page.waitForURL('/Account');
+  await page.goBack();
+  const invitation = page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' });
+  await expect(invitation).toBeVisible();
+  await expect(text).toBeHidden();
+  await invitation.click();
+  await page.waitForURL('/Account');
+  await signIn('buyer');
+  await expect(page).toHaveURL('/c/9');
+  await expect(text).toHaveValue('');
+});
+
 test('a course that fails, is missing or has moved leaves nothing of another one behind', async ({ page, fault }) => {
   await page.goto('/c/abc');
   await expect(page).toHaveURL(/\/Course$/);

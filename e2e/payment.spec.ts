@@ -98,6 +98,30 @@ test('a wallet is charged by what was paid, and by nothing else', async ({ page,
   await expect(page.getByText('5,250,000 تومان')).toBeVisible();
 });
 
+test('a paid payment is verified, whatever else fails around it', async ({ page, signIn, member, fault }) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 12);
+  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  await signIn('buyer');
+  await atGateway(page, buyer('Order/PayCartByBank', { cartId, addressId: -1 }));
+  // The server has forgotten the session since, and it is having a bad day.
+  for (const operation of ['GetUserCart', 'GetUserCoursesId', 'GetUserProductsId']) {
+    await fault({ operation, status: 401, times: 1 });
+  }
+  await fault({ operation: 'Order/OnlinePayment', status: 401, times: 1 });
+  await fault({ operation: 'GetAllHelpfulLink', status: 500 });
+  await fault({ operation: 'GetSliders', status: 423 });
+  await button(page, 'پرداخت').click();
+  await button(page, 'بستن').click();
+  await expect(outcome(page)).toContainText('پرداخت با موفقیت انجام شد');
+  expect((await buyer('Course/GetUserCoursesId')).data).toContain(12);
+
+  await page.getByRole('link', { name: 'دوره های شما' }).click();
+  await page.waitForURL('/Account');
+  await signIn('buyer');
+  await expect(page).toHaveURL('/UserPanel/4');
+});
+
 test('a payment is opened once, however slowly the gateway comes; whoever returns can go on', async ({
   page,
   signIn,

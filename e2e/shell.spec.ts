@@ -227,6 +227,17 @@ test.describe('inside the phone application', () => {
   });
 });
 
+test('whoever opens a page with an ended session is back there after signing in', async ({ page, signIn, fault }) => {
+  for (const address of ['/c/12', '/p/1', '/Cart']) {
+    await signIn('buyer');
+    await fault({ operation: 'GetUserCart', status: 401, times: 1 });
+    await page.goto(address);
+    await page.waitForURL('/Account');
+    await signIn('buyer');
+    await expect(page).toHaveURL(address);
+  }
+});
+
 test('bad days are told, and leave the application usable', async ({ page, signIn, fault }) => {
   await signIn('buyer');
   // The server has forgotten the session.

@@ -10,13 +10,21 @@ import { UserSession } from './user-session.ts';
 
 describe('the way to the back end', () => {
   const ui = { toast: vi.fn(), notice: vi.fn() };
-  const router = { navigateByUrl: vi.fn() };
+  /** Which address a navigation is opening right now. */
+  let opening: string | undefined;
+  const router = {
+    navigateByUrl: vi.fn((address: string) => (opening = address)),
+    currentNavigation: () => opening && { extractedUrl: opening },
+    serializeUrl: String,
+  };
   let http: HttpTestingController;
   let session: UserSession;
 
   beforeEach(async () => {
     vi.clearAllMocks();
     localStorage.clear();
+    opening = undefined;
+    history.replaceState(null, '', '/');
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(withInterceptors([ApiInterceptor])),
@@ -61,6 +69,51 @@ describe('the way to the back end', () => {
     expect(router.navigateByUrl.mock.calls.flat()).toEqual(address ? [address] : []);
     expect(failed).toHaveBeenCalledOnce();
     expect(session.IsLoggedIn()).toBe(status !== 401);
+  });
+
+  it('leads whoever had an ended session back to what was being opened', () => {
+    // Before its first navigation the router knows no address, and all calls of a start are refused together.
+    history.replaceState(null, '', '/c/12?from=mail');
+    for (const call of [1, 2, 3]) {
+      TestBed.inject(CourseService)
+        .GetCourseDetailById(call)
+        .subscribe({ error: () => undefined });
+    }
+    for (const call of http.match(() => true)) call.flush('', { status: 401, statusText: '-' });
+    // What the page asks for without a session is refused, too, while the sign-in opens.
+    TestBed.inject(OrderService)
+      .GetUserCart()
+      .subscribe({ error: () => undefined });
+    http.expectOne(() => true).flush('', { status: 401, statusText: '-' });
+    expect(opening).toBe('/Account');
+    expect(localStorage.getItem('returnUrl')).toBe('/c/12?from=mail');
+  });
+
+  it.each([
+    '/Cart/OnlinePayment/5-7?Status=OK&Authority=A',
+    '/cart/phonePayment/5-7?Status=OK&Authority=A',
+    '/Cart/OnlinePaymentWallet/5?Status=OK&Authority=A',
+    '/Cart/PhoneWallet/5?Status=OK&Authority=A',
+    '/Cart/OnlinePaymentPayAgain/5-7?Status=OK&Authority=A',
+    '/Cart/PhoneOnlinePaymentPayAgain/5-7?Status=OK&Authority=A',
+    '/Exam/OnlinePaymentExam/5-7?Status=OK&Authority=A',
+    '/Exam/9/OnlinePaymentExamPhone/5-7?Status=OK&Authority=A',
+  ])('lets no failure lead away from %s, neither once it is open nor before', (address) => {
+    const fail = (status: number) => {
+      TestBed.inject(OrderService)
+        .GetUserCart()
+        .subscribe({ error: () => undefined });
+      http.expectOne(() => true).flush('', { status, statusText: '-' });
+    };
+    opening = address;
+    fail(500);
+    opening = undefined;
+    history.replaceState(null, '', address);
+    fail(500);
+    fail(401);
+    expect(router.navigateByUrl).not.toHaveBeenCalled();
+    expect(session.IsLoggedIn()).toBe(false);
+    expect(localStorage.getItem('returnUrl')).toBeNull();
   });
 
   it('does not let a late refusal end the session of the next member', async () => {

@@ -5,10 +5,13 @@ import { Observable, catchError, of, switchMap, throwError } from 'rxjs';
 import { settings } from '../../settings.ts';
 import { AppUrls } from './app-urls.ts';
 import { takeEarlyAnswer } from './early-answer.ts';
+import { openAddress } from './open-address.ts';
+import { isPaymentReturn } from './payment-returns.ts';
 import { startFrame } from './start-frame.ts';
 import { inTurn, isInTurn } from './turns.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
+import { wayBack } from './way-back.ts';
 
 /** Calls of a page that is still being drawn wait in turn, like the drawing: a dozen take a slow phone just as long. */
 const ownTurn = new Observable<void>((subscriber) => {
@@ -30,6 +33,11 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
   const ui = inject(UiHelper);
   const token = session.token();
 
+  /** A payer who comes back stays where the payment is verified, and where its outcome can be read. */
+  const leaveFor = (address: string): void => {
+    if (!isPaymentReturn(openAddress(router))) void router.navigateByUrl(address);
+  };
+
   const react = (status: number): void => {
     switch (status) {
       case 0:
@@ -38,15 +46,14 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
         // A late answer to a session that has ended since must not end the next one.
         if (session.token() !== token) return;
         session.signOut();
-        return void router.navigateByUrl(AppUrls.AccountUrl);
+        wayBack.remember(openAddress(router));
+        return leaveFor(AppUrls.AccountUrl);
       case 403:
         return void ui.notice('آی پی شما موقت بلوک شده است', 'بستن');
       case 423:
         return void ui.notice('اکانت شما موقت قفل شده است', 'بستن');
       case 500:
-        // A payer stays on the return screen, which can ask again.
-        if (/\/OnlinePayment\w*$/.test(request.url)) return;
-        return void router.navigateByUrl(AppUrls.Page500Url);
+        return leaveFor(AppUrls.Page500Url);
     }
   };
 

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { openAddress } from './open-address.ts';
 
 /**
  * Notes which page the user is on, or on the way to. The function that it answers makes a move only while that is still so:
@@ -7,11 +8,7 @@ import { Router } from '@angular/router';
  * fields, or give it the router.
  */
 export function fromHere(router = inject(Router)): <Result>(move: () => Result) => Result | undefined {
-  const path = () => {
-    const coming = router.currentNavigation();
-    const address = coming ? router.serializeUrl(coming.finalUrl ?? coming.extractedUrl) : router.url;
-    return address.split(/[?#]/)[0];
-  };
+  const path = () => openAddress(router).split(/[?#]/)[0];
   const here = path();
   return (move) => (path() === here ? move() : undefined);
 }

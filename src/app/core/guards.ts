@@ -3,9 +3,9 @@ import { type CanActivateFn, Router } from '@angular/router';
 import { leadingInt } from '../rules/numbers.ts';
 import type { Role } from '../services/records/account.ts';
 import { AppUrls } from './app-urls.ts';
-import { storage } from './storage.ts';
 import { UiHelper } from './ui-helper.ts';
 import { UserSession } from './user-session.ts';
+import { wayBack } from './way-back.ts';
 
 /**
  * Makes a guard of a function that answers undefined to admit, or else the address to open instead. Whoever is sent to
@@ -15,7 +15,7 @@ const guard =
   (refusal: (session: UserSession) => string | undefined): CanActivateFn =>
   (_, { url }) => {
     const address = refusal(inject(UserSession));
-    if (address === AppUrls.AccountUrl) storage.set('returnUrl', url);
+    if (address === AppUrls.AccountUrl) wayBack.remember(url);
     return address === undefined || inject(Router).parseUrl(address);
   };
 

@@ -1,4 +1,5 @@
 import { Injectable, effect, inject, untracked } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Observable } from 'rxjs';
 import { settings } from '../../settings.ts';
@@ -11,6 +12,8 @@ import { UserService } from '../services/user.service.ts';
 import { Analytics } from './analytics.ts';
 import { AppSettings } from './app-settings.ts';
 import { AppUrls } from './app-urls.ts';
+import { openAddress } from './open-address.ts';
+import { isPaymentReturn } from './payment-returns.ts';
 import { Phone } from './phone.ts';
 import { Renewal } from './renewal.ts';
 import { SharedState } from './shared-state.ts';
@@ -50,7 +53,10 @@ export class StartUp {
       const token = this.session.token();
       untracked(() => void this.followMember(token));
     });
-    this.session.whenEndedElsewhere(() => void this.nav.navigateRoot(AppUrls.AccountUrl));
+    const router = inject(Router);
+    this.session.whenEndedElsewhere(() => {
+      if (!isPaymentReturn(openAddress(router))) void this.nav.navigateRoot(AppUrls.AccountUrl);
+    });
     this.loadStores();
     void this.findPosition();
   }

@@ -3,11 +3,10 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { form, submit } from '@angular/forms/signals';
 import { Router, RouterLink } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
-import { AppUrls } from '../../core/app-urls.ts';
 import { Captcha } from '../../core/captcha.ts';
-import { storage } from '../../core/storage.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { wayBack } from '../../core/way-back.ts';
 import { generalError } from '../../rules/texts.ts';
 import { AccountService } from '../../services/account.service.ts';
 import { rules, toFirstProblem } from '../../shared/fields/field.ts';
@@ -75,9 +74,8 @@ export class AccountComponent {
           : this.accounts.Login({ email, password: this.login.password().value(), token }),
       );
       await this.session.signIn(session, email);
-      const returnUrl = this.application()?.waitingPage ?? storage.get('returnUrl') ?? AppUrls.HomeUrl;
-      storage.remove('returnUrl');
-      await this.router.navigateByUrl(returnUrl, { replaceUrl: true });
+      const wanted = wayBack.take();
+      await this.router.navigateByUrl(this.application()?.waitingPage ?? wanted, { replaceUrl: true });
     } catch (failure) {
       this.problem.set(explain(failure));
     } finally {

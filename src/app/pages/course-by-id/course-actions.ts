@@ -2,7 +2,6 @@ import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { AppSettings } from '../../core/app-settings.ts';
 import { CourseService } from '../../services/course.service.ts';
-import { loaded } from '../../shared/calls/loaded.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';
 import { ShareCardComponent } from '../../shared/item/share-card.ts';
@@ -47,6 +46,6 @@ export class CourseActionsComponent {
       url: `/Home/Search?categoryIds=${courseCategoryId}&page=1`,
     })),
   );
-  private readonly tagItems = loaded(this.state.known, (id) => this.courses.GetCourseTags(id)).value;
+  private readonly tagItems = this.state.part((id) => this.courses.GetCourseTags(id)).value;
   protected readonly tags = computed(() => (this.tagItems() ?? []).map(({ name }) => ({ name, url: this.path() })));
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { CourseService } from '../../services/course.service.ts';
-import { loaded } from '../../shared/calls/loaded.ts';
 import { CourseCardComponent } from '../../shared/cards/cards.ts';
 import { SlideDirective } from '../../shared/carousel/carousel.ts';
 import { HomeSectionComponent } from '../../shared/sections/home-section.ts';
@@ -21,7 +20,7 @@ export class CourseRelatedComponent {
   private readonly router = inject(Router);
   private readonly state = inject(CourseState);
 
-  protected readonly list = loaded(this.state.known, (id) => this.courses.GetSameCoursesById(id));
+  protected readonly list = this.state.part((id) => this.courses.GetSameCoursesById(id));
   protected readonly all = computed(() => {
     const categoryIds = this.state.groups().map(({ courseCategoryId }) => courseCategoryId);
     if (!categoryIds.length) return undefined;

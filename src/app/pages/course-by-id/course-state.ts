@@ -1,19 +1,18 @@
 import { Injectable, computed, effect, inject, untracked } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
-import { EMPTY, map, of, switchMap, tap } from 'rxjs';
+import { Router } from '@angular/router';
+import { EMPTY, of, switchMap, tap } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
-import { leadingInt } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
-import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { isAmong } from '../../shared/categories/categories.ts';
 import { ownership } from '../../shared/item/ownership.ts';
+import { shownItem } from '../../shared/item/shown-item.ts';
 import { countViews } from '../../shared/item/views.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { purchaseState } from './purchase.ts';
@@ -30,28 +29,23 @@ export class CourseState {
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
 
-  private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => leadingInt(id))));
-
-  /** Whoever signs in or out sees another course, so it is asked for anew. */
-  readonly answer = loaded(
-    () => ({ id: this.id() ?? 0, viewer: this.session.token() }),
-    ({ id }) =>
-      refusalAsNothing(
-        this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id),
-      ),
+  private readonly shown = shownItem((id) =>
+    this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id),
   );
+  readonly answer = this.shown.answer;
   /** Null when there is no such course. */
   readonly course = this.answer.value;
-  readonly known = computed(() => this.course()?.id);
+  readonly known = this.shown.known;
+  readonly part = this.shown.part;
 
-  readonly teacher = loaded(this.known, (id) => this.courses.GetCourseDetailTeacherById(id));
+  readonly teacher = this.part((id) => this.courses.GetCourseDetailTeacherById(id));
   readonly hasTeacher = computed(() => this.teacher.isLoading() || !!this.teacher.value());
   /** A request that fails can be made again: members have paid for them. */
-  readonly lessonList = loaded(this.known, (id) => refusalAsNothing(this.askLessons(id)));
+  readonly lessonList = this.part((id) => refusalAsNothing(this.askLessons(id)));
   /** Undefined until they are answered. */
   readonly lessons = computed(() => (this.lessonList.value() === null ? [] : this.lessonList.value()));
-  readonly voices = loaded(this.known, (id) => this.courses.GetCourseUserVoice(id)).value;
-  readonly images = loaded(this.known, (id) =>
+  readonly voices = this.part((id) => this.courses.GetCourseUserVoice(id)).value;
+  readonly images = this.part((id) =>
     this.session.IsTeacher() ? this.courses.GetCourseDetailImagesById2(id) : this.courses.GetCourseDetailImagesById(id),
   ).value;
   readonly viewCount = countViews(
@@ -60,7 +54,7 @@ export class CourseState {
     (id) => this.courses.AddOrUpdateUserViewedCourse({ id }),
   );
 
-  private readonly categoryIds = loaded(this.known, (id) => this.courses.GetCourseDetailCategoriesById(id)).value;
+  private readonly categoryIds = this.part((id) => this.courses.GetCourseDetailCategoriesById(id)).value;
   readonly groups = computed(() =>
     (this.settings.getCourseCategory() ?? []).filter(({ courseCategoryId: id }) => isAmong(this.categoryIds(), id)),
   );

@@ -4,7 +4,7 @@ import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
 import { ProductService } from '../../services/product.service.ts';
-import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
@@ -79,7 +79,7 @@ export class ProductAboutComponent {
   protected readonly product = computed(() => this.state.product()!);
 
   /** A request that fails can be made again: members have paid for them. */
-  protected readonly videoList = loaded(this.state.known, (id) =>
+  protected readonly videoList = this.state.part((id) =>
     refusalAsNothing(
       this.session.IsLoggedIn()
         ? this.products.GetAuthProductDetailVideosById2(id)
@@ -87,8 +87,7 @@ export class ProductAboutComponent {
     ),
   );
   protected readonly videos = this.videoList.value;
-  protected readonly details = loaded(this.state.known, (id) => this.products.GetProductDetailFurtherDetailsById(id))
-    .value;
+  protected readonly details = this.state.part((id) => this.products.GetProductDetailFurtherDetailsById(id)).value;
   protected readonly areDetailsOpen = signal(false);
 
   constructor() {

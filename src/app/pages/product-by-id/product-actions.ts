@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { AppSettings } from '../../core/app-settings.ts';
 import { ProductService } from '../../services/product.service.ts';
-import { loaded } from '../../shared/calls/loaded.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';
 import { ShareCardComponent } from '../../shared/item/share-card.ts';
@@ -32,6 +31,6 @@ export class ProductActionsComponent {
       url: `/Product/Search?categoryIds=${productCategoryId}&page=1`,
     })),
   );
-  private readonly tagItems = loaded(this.state.known, (id) => this.products.GetProductTags(id)).value;
+  private readonly tagItems = this.state.part((id) => this.products.GetProductTags(id)).value;
   protected readonly tags = computed(() => (this.tagItems() ?? []).map(({ name }) => ({ name, url: this.path() })));
 }

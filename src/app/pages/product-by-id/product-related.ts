@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ProductService } from '../../services/product.service.ts';
-import { loaded, refusalAsNothing } from '../../shared/calls/loaded.ts';
+import { refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { ProductCardComponent } from '../../shared/cards/cards.ts';
 import { SlideDirective } from '../../shared/carousel/carousel.ts';
 import { HomeSectionComponent } from '../../shared/sections/home-section.ts';
@@ -23,7 +23,7 @@ export class ProductRelatedComponent {
   private readonly router = inject(Router);
   private readonly state = inject(ProductState);
 
-  protected readonly list = loaded(this.state.known, (id) => refusalAsNothing(this.products.GetSameProductsById(id)));
+  protected readonly list = this.state.part((id) => refusalAsNothing(this.products.GetSameProductsById(id)));
   protected readonly all = computed(() => {
     const categoryIds = this.state.groups().map(({ productCategoryId }) => productCategoryId);
     if (!categoryIds.length) return undefined;

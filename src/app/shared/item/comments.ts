@@ -1,4 +1,14 @@
-import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
@@ -61,8 +71,9 @@ export class CommentsComponent {
   private readonly calls = computed(() => this.operations[this.kind()]);
 
   protected readonly list = endlessList({
-    first: () => this.calls().firstComments(this.itemId()),
-    load: (page) => this.calls().comments(page, this.session.IsLoggedIn()),
+    // Members see private comments of their own.
+    first: () => ({ ...this.calls().firstComments(this.itemId()), viewer: this.session.token() }),
+    load: ({ viewer, ...page }) => this.calls().comments(page, !!viewer),
     items: 'comments',
   });
   protected readonly threads = computed(() => commentThreads(this.list.items()));
@@ -70,6 +81,11 @@ export class CommentsComponent {
   /** Long talks about courses go on by a button, so that readers reach the end of the page. */
   protected readonly goesOnByButton = computed(() => this.kind() === 'course' && this.list.pages() > 1);
 
+  /** Stays, if out of sight, when the session ends: whoever signs in again finds the comment as it was begun. */
+  protected readonly hasForm = linkedSignal<boolean, boolean>({
+    source: this.session.IsLoggedIn,
+    computation: (isMember, previous) => isMember || !!previous?.value,
+  });
   protected readonly hint = 'به سوالات در قسمت نظرات پاسخ داده نخواهد شد';
   /** A reply or a report that is being written, in place of all the rest. */
   protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);

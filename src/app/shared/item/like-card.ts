@@ -73,8 +73,8 @@ export class LikeCardComponent {
   protected readonly words = computed(() => words[this.kind()]);
   private readonly calls = computed(() => this.operations[this.kind()]);
   private readonly answer = loaded(
-    () => (this.session.IsLoggedIn() ? this.itemId() : undefined),
-    (id) => this.calls().liked(id),
+    () => (this.session.IsLoggedIn() ? { id: this.itemId(), viewer: this.session.token() } : undefined),
+    ({ id }) => this.calls().liked(id),
   );
   protected readonly isWaiting = this.answer.isLoading;
   /** Null for those who cannot like. */

@@ -1,3 +1,4 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { Component, booleanAttribute, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink } from '@angular/router';
@@ -5,7 +6,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import alertCircle from 'icons/alert-circle.svg';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
 import closeCircle from 'icons/close-circle.svg';
-import { combineLatest, lastValueFrom } from 'rxjs';
+import { combineLatest, lastValueFrom, of, retry, throwError } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
@@ -53,6 +54,12 @@ const words: Record<PaymentKind, Words> = {
     failed: 'مجوز آزمون شما صادر نشد',
     links: [{ text: 'صفحه ی آزمون', address: '/Exam' }, home],
   },
+};
+
+/** A session that turns out to have ended is gone by then, and to verify a payment takes none. */
+const onceMoreAsVisitor = {
+  count: 1,
+  delay: (failure: HttpErrorResponse) => (failure.status === 401 ? of(true) : throwError(() => failure)),
 };
 
 /**
@@ -123,7 +130,7 @@ export class PaymentReturnComponent {
   private async verify(request: PaymentVerifyRequest): Promise<void> {
     this.answer.set(undefined);
     this.ui.loading();
-    const answer = await lastValueFrom(this.ask(request)).catch(() => 'lost' as const);
+    const answer = await lastValueFrom(this.ask(request).pipe(retry(onceMoreAsVisitor))).catch(() => 'lost' as const);
     this.ui.dismissLoading();
     if (request !== this.request()) return;
     this.answer.set(answer);

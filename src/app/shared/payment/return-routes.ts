@@ -1,10 +1,11 @@
 import type { Routes } from '@angular/router';
+import type { PaymentReturn } from '../../core/payment-returns.ts';
 import { aliases, pageData } from '../../core/routing.ts';
 
 type Returns = typeof import('./gateway-returns.ts');
 
 /** The route of a return screen with its other spellings: all that the path's words allow, unless some are given. */
-export const returnRoute = (path: string, screen: keyof Returns, spellings?: readonly string[]): Routes => [
+export const returnRoute = (path: PaymentReturn, screen: keyof Returns, spellings?: readonly string[]): Routes => [
   {
     path: `${path}/:id`,
     loadComponent: () => import('./gateway-returns.ts').then((returns) => returns[screen]),

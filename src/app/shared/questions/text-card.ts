@@ -35,6 +35,9 @@ interface Written {
       --foot-position: static;
       display: block;
     }
+    :host([hidden]) {
+      display: none;
+    }
     p {
       margin: 0;
     }
