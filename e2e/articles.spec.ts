@@ -33,11 +33,11 @@ test('the list keeps kind, search and page in its address, and leads to the arti
 });
 
 const kinds = [
-  { opened: '/Article/Id/0x2', path: '/a/2', noun: 'Article', role: 'مدرس', resumeLinks: 1, lead: '<b>کوتاه</b>' },
-  { opened: '/PA/102abc', path: '/pa/102', noun: 'ProductArticle', role: 'فروشنده', resumeLinks: 0, lead: 'کوتاه' },
+  { opened: '/Article/Id/0x2', path: '/a/2', noun: 'Article', role: 'مدرس', resumeLinks: 1 },
+  { opened: '/PA/102abc', path: '/pa/102', noun: 'ProductArticle', role: 'فروشنده', resumeLinks: 0 },
 ];
 
-for (const { opened, path, noun, role, resumeLinks, lead } of kinds) {
+for (const { opened, path, noun, role, resumeLinks } of kinds) {
   test(`a buyer reads, likes and shares ${path}`, async ({ page, signIn, fault, baseURL }) => {
     await signIn('buyer');
     await changeAnswer(page, `Get${noun}DetailById`, {
@@ -48,7 +48,7 @@ for (const { opened, path, noun, role, resumeLinks, lead } of kinds) {
     await fault({ operation: `Get${noun}DetailViewedShowById`, status: 503 });
     await page.goto(opened);
 
-    await expect(page.getByRole('article').getByText(lead, { exact: true })).toBeVisible();
+    await expect(page.getByRole('article').getByText('کوتاه', { exact: true })).toBeVisible();
     await expect(page.locator('[onerror]')).toHaveCount(0);
     await expect(fact(page, 'تعداد بازدید:')).toContainText('701');
     await expect(page.getByRole('heading', { name: `مشخصات ${role}` })).toBeVisible();

@@ -63,7 +63,7 @@ test('a teacher writes an article by keyboard, loses nothing by a failure, and f
 
 test('what the editor has no tools for outlasts an edit', async ({ page, signIn }) => {
   const stored =
-    '<p><img src="./assets/images/avatar.jpg"></p><p><a href="c/12">دوره</a> <s>قدیم</s></p><hr><p>CO<sub>2</sub></p>';
+    '<p><img src="./assets/images/gone.jpg"></p><p><a href="c/12">دوره</a> <s>قدیم</s></p><hr><p>CO<sub>2</sub></p>';
   await signIn('teacher');
   await changeAnswer(page, 'GetArticleEditById?id=91', { description: stored });
   await page.goto('/TeacherPanel/UpdateArticle');

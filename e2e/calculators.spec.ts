@@ -219,6 +219,25 @@ test.describe('for a buyer', () => {
     await expect(page.locator('app-video-frame')).toHaveCount(0);
   });
 
+  test('a long title stands whole in the bar of a phone, and a unit reads from the left', async ({ page }) => {
+    await page.goto('/RidirIrov/Turbo');
+    const title = page.getByRole('heading', { level: 1 });
+    await expect(title).toHaveText('محاسبه سایز توربو (Turbo Flow Rate)');
+    const hidden = (box: Element) => [box.scrollWidth - box.clientWidth, box.scrollHeight - box.clientHeight];
+    expect(Math.max(...(await title.evaluate(hidden)))).toBeLessThan(3);
+
+    const [degree, celsius] = await page.getByText('دمای هوای منیفولد').evaluate(({ firstChild: words }) =>
+      ['°', 'C'].map((letter) => {
+        const range = document.createRange();
+        const at = words!.textContent!.indexOf(letter);
+        range.setStart(words!, at);
+        range.setEnd(words!, at + 1);
+        return range.getBoundingClientRect().left;
+      }),
+    );
+    expect(degree).toBeLessThan(celsius);
+  });
+
   test('the largest table scrolls under its axes', async ({ page }) => {
     await page.goto('/RidirIrov/VE');
     await box(page, 'تعداد سطر جدول').fill('49.5');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { changeAnswer } from './change-answer.ts';
 import { expect, test } from './fixtures.ts';
 
 const lesson = (page: Page, title: string) => page.locator('app-item-video', { hasText: title });
@@ -225,6 +226,39 @@ test('nothing waits for a picture or for the voices', async ({ page, fault }) =>
   await expect(page).toHaveTitle(/سنسور های موتور/);
   await expect(page.locator('app-item-video').first()).toBeAttached();
   await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeAttached();
+});
+
+test('a picture that can’t be loaded leaves its ground, and markup its words', async ({ page }) => {
+  await page.route(/\.(webp|png|jpg)$/, (route) => route.fulfill({ status: 404 }));
+  await changeAnswer(page, 'GetCourseDetailById', {
+    shortDescription: '<b>دوره</b> &#34;توربو&#34;',
+    description: '<p>نقشه <img src="/map.png" alt="نقشه"></p>',
+  });
+  await page.goto('/c/8');
+  const head = page.locator('app-course-head');
+  await expect(head.locator('p').first()).toHaveText(/آموزش تیونینگ پیشرفته دوره "توربو"\s*$/);
+  for (const name of ['دوره "توربو"', 'نقشه']) {
+    // The browser's broken mark stands for a picture that cannot be drawn.
+    const isDrawn = (picture: HTMLImageElement) => {
+      return picture.decode().then(
+        () => true,
+        () => false,
+      );
+    };
+    await expect.poll(() => head.getByRole('img', { name }).evaluate(isDrawn)).toBe(true);
+  }
+});
+
+test('related courses follow right below few comments, on any screen', async ({ page }) => {
+  await page.setViewportSize({ width: 2560, height: 1440 });
+  await page.goto('/c/25');
+  await expect(page.locator('app-comments')).toContainText('هنوز نظری ثبت نشده است');
+  const box = async (selector: string) => (await page.locator(selector).boundingBox())!;
+  const gap = async () => {
+    const comments = await box('app-comments > :last-child');
+    return (await box('app-course-related')).y - comments.y - comments.height;
+  };
+  await expect.poll(gap).toBeLessThan(60);
 });
 
 test('a refusal is an answer: no lessons, no course, no courses of a teacher', async ({ page, fault }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ExamDetail, ExamPage, ExamRow } from '../src/app/services/records/exam.ts';
 import { changeAnswer } from './change-answer.ts';
-import { button, confirm, link, toast } from './find.ts';
+import { button, confirm, link, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label }).locator('b');
@@ -239,6 +239,39 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
   await fault({ operation: 'GetAdminExamQuestionByFilter', answer: 'Error' });
   await button(page, 'صفحه 2').first().click();
   await expect(page.getByRole('heading', { name: 'درج سوال' })).toBeVisible();
+});
+
+test('a half-typed question outlasts the bin of another one, a failed reading and the error page', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/Exam');
+  await button(page, 'آموزش تیونینگ پیشرفته').click();
+  await button(page, 'ویرایش سوال').click();
+  const rows = page.getByRole('region', { name: 'لیست سوالات' }).getByRole('listitem');
+  const other = rows.nth(1).locator('.text');
+  const name = await other.innerText();
+  await rows.first().getByRole('button').first().click();
+  await page.getByLabel('عنوان سوال').fill('نیمه کاره');
+
+  const bin = button(page, `حذف ${name}`).first();
+  await bin.click();
+  await expect(page.getByRole('alertdialog')).toContainText(name);
+  await confirm(page, 'لغو');
+  await fault({ operation: 'Course/GetExamQuestionByFilter', answer: 'Error', times: 1 });
+  await bin.click();
+  await confirm(page, 'حذف');
+  await expect(toast(page, 'لیست سوالات بارگذاری نشد')).toBeVisible();
+  await expect(other).not.toHaveText(name);
+
+  const save = async () => (await send(page, 'ویرایش سوال', 'AddOrUpdateExamQuestion')).question;
+  await fault({ operation: 'Course/AddOrUpdateExamQuestion', status: 500, times: 1 });
+  const { id } = await save();
+  await expect(page).toHaveURL('/Page500');
+  await page.goBack();
+  expect(await save()).toMatchObject({ id, title: 'نیمه کاره' });
 });
 
 test('an admin corrects an answer and the record of a placement exam', async ({ page, signIn, member }) => {

@@ -2,6 +2,8 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { type BrowserContext, type Page, test as base, expect } from '@playwright/test';
 import { roleEntries } from '../src/app/core/session-entries.ts';
 import { toEntries } from '../src/app/core/stored-session.ts';
+import { operationAddress } from '../src/app/services/contract.ts';
+import { accountOperations } from '../src/app/services/operations/account.ts';
 import type { Session } from '../src/app/services/records/account.ts';
 import { onTopEngine, seeOnlyPageOnTop } from './page-on-top.ts';
 
@@ -115,7 +117,8 @@ function post(server: string, operation: string, argument: unknown, token = ''):
 }
 
 async function sessionOf(server: string, account: Account): Promise<Session> {
-  const answer = await post(server, 'Account/Login', { ...credentials(account), token: 'captcha' });
+  const login = operationAddress('Account', 'Login', accountOperations.Account.Login);
+  const answer = await post(server, login, { ...credentials(account), token: 'captcha' });
   if (!answer.ok) throw new Error(`${account} cannot sign in: ${await answer.text()}`);
   return answer.json();
 }

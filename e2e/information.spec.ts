@@ -79,6 +79,20 @@ test('a contact is said to be copied only when it is', async ({ page, context, s
   await expect(page.getByText('انجام نشد')).toBeVisible();
 });
 
+test('a contact can be copied over plain HTTP', async ({ page, server, signIn }) => {
+  await signIn('buyer');
+  const session = await page.context().storageState();
+  await page.goto(`${server.replace('localhost', 'site.example')}/robots.txt`);
+  for (const { name, value } of session.origins[0].localStorage)
+    await page.evaluate(([name, value]) => localStorage.setItem(name, value), [name, value]);
+  await page.goto(`${server.replace('localhost', 'site.example')}/Suport`);
+  await page.getByRole('button', { name: '09120000000' }).click();
+  await expect(page.getByText('کپی شد')).toBeVisible();
+  await expect(page.getByRole('button', { name: '09120000000' })).toBeFocused();
+  await page.getByLabel('توضیحات').press('Control+V');
+  await expect(page.getByLabel('توضیحات')).toHaveValue('09120000000');
+});
+
 test('common questions can be asked for again, and stay when a later read fails', async ({ page, fault }) => {
   const fail = (times: number) => fault({ operation: 'Site/GetAllCommonQuestions', status: 503, times });
   // The served page asks early, and the screen once more when that has failed.

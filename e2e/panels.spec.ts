@@ -65,12 +65,15 @@ test('a teacher adds, changes and deletes a lesson, and loses nothing by a failu
   await confirm(page);
   await expect(page.getByText('انجام نشد')).toBeVisible();
   await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('جلسه ی تازه');
+  // The course stays open, although its lessons can't be read again.
+  await fault({ operation: 'Course/GetTeacherCourseDetailVideosById', status: 503, times: 1 });
   const { video } = await send(page, 'درج ویدیو', 'AddOrUpdateVideo');
   expect(video).toMatchObject({ videoTime: '12:30', size: '12 MB' });
   await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('');
   await expect(page.getByText('این مورد را وارد کنید')).toHaveCount(0);
 
   await button(page, 'ویرایش').click();
+  await button(page, 'تلاش دوباره').click();
   await page.getByRole('button', { name: /^\d+- جلسه ی تازه غیر فعال/ }).click();
   await page.getByLabel('عنوان ویدئو').fill('جلسه ی پایانی');
   await button(page, 'ویرایش ویدیو').click();
@@ -115,10 +118,12 @@ test("a picker's search stands in its address, and a fruitless one says so", asy
   await expect(button(page, 'صفحه 1').first()).toBeDisabled();
 });
 
-test('only a missing bank account is offered to be added', async ({ page, signIn, fault }) => {
+test('a first bank account can be entered, whatever refuses the missing one', async ({ page, signIn, fault }) => {
   await signIn('seller2');
-  await fault({ operation: 'User/GetSellerUserBankDetail', answer: 'Error', times: 1 });
+  await fault({ operation: 'User/GetSellerUserBankDetail', status: 503, times: 1 });
   await page.goto('/SellerPanel/BankDetail');
+  await expect(button(page, 'تلاش دوباره')).toBeVisible();
+  await fault({ operation: 'User/GetSellerUserBankDetail', answer: 'Error', times: 1 });
   await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'درج مشخصات')).toBeDisabled();
   for (const box of await page.getByRole('textbox').all()) await box.fill('۱۲');
@@ -129,9 +134,83 @@ test('only a missing bank account is offered to be added', async ({ page, signIn
   expect(sent).toMatchObject({ bankName: '۱۲', ...figures });
   await expect(button(page, 'تلاش دوباره')).toBeVisible();
   expect(await page.getByText('انجام نشد').count()).toBe(0);
+  await expect(button(page, 'درج مشخصات')).toBeDisabled();
   await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'ویرایش مشخصات')).toBeEnabled();
-  await expect(page.getByLabel('شماره شبا')).toHaveValue('12');
+
+  // A known account keeps its id, or the next save would add a second one.
+  await fault({ operation: 'User/GetSellerUserBankDetail', answer: 'Error', times: 1 });
+  const { id } = await send(page, 'ویرایش مشخصات', 'AddOrUpdateSellerUserBankDetail');
+  expect(id).toBeGreaterThan(0);
+  expect(await send(page, 'ویرایش مشخصات', 'AddOrUpdateSellerUserBankDetail')).toMatchObject({ id });
+});
+
+for (const { account, screen, read, save, label } of [
+  {
+    account: 'teacher',
+    screen: 'BankDetail',
+    read: 'GetTeacherUserBankDetail',
+    save: 'AddOrUpdateUserBankDetail',
+    label: 'نام بانک',
+  },
+  {
+    account: 'seller',
+    screen: 'BankDetail',
+    read: 'GetSellerUserBankDetail',
+    save: 'AddOrUpdateSellerUserBankDetail',
+    label: 'نام بانک',
+  },
+  {
+    account: 'teacher',
+    screen: 'ProfileEdit',
+    read: 'GetTeacherProfileEdit',
+    save: 'UpdateTeacherProfileEdit',
+    label: 'نام خانوادگی',
+  },
+  {
+    account: 'seller',
+    screen: 'ProfileEdit',
+    read: 'GetSellerProfileEdit',
+    save: 'UpdateSellerProfileEdit',
+    label: 'نام خانوادگی',
+  },
+] as const) {
+  test(`${account}'s ${screen} keeps what is typed over the error page`, async ({ page, signIn, fault }) => {
+    const box = page.getByLabel(label);
+    await signIn(account);
+    await page.goto(`/${account === 'teacher' ? 'TeacherPanel' : 'SellerPanel'}/${screen}`);
+    await box.fill('تازه');
+    await page
+      .getByRole('link', { name: /^صفحه اصلی/ })
+      .first()
+      .click();
+    await expect(page).not.toHaveURL(/Panel/);
+    await fault({ operation: `User/${read}`, status: 503, times: 1 });
+    await Promise.all([page.waitForResponse(`**/${read}`), page.goBack()]);
+    await expect(box).toHaveValue('تازه');
+
+    await fault({ operation: `User/${save}`, status: 500, times: 1 });
+    await send(page, 'ویرایش مشخصات', save);
+    await expect(page).toHaveURL('/Page500');
+    await page.goBack();
+    await expect(box).toHaveValue('تازه');
+    expect(JSON.stringify(await send(page, 'ویرایش مشخصات', save))).toContain('"تازه"');
+  });
+}
+
+test('what was typed when the session ended shows to its own member only', async ({ page, signIn, fault }) => {
+  const box = page.getByLabel('نام بانک');
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/BankDetail');
+  await box.fill('تازه');
+  for (const account of ['teacher', 'teacher2'] as const) {
+    await fault({ operation: 'User/AddOrUpdateUserBankDetail', status: 401, times: 1 });
+    await send(page, 'ویرایش مشخصات', 'AddOrUpdateUserBankDetail');
+    await expect(page).toHaveURL('/Account');
+    await signIn(account);
+    if (new URL(page.url()).pathname !== '/TeacherPanel/BankDetail') await page.goBack();
+    await expect(box).toHaveValue(account === 'teacher' ? 'تازه' : /^(?!تازه)/);
+  }
 });
 
 test("an admin sets a course's portion and publishes it", async ({ page, signIn, fault }) => {

@@ -119,6 +119,10 @@ test.describe('doors', () => {
     await expect(page).toHaveURL('/AccessDenied/deactive');
     await page.getByRole('button', { name: 'مشاهده قوانین مدرس' }).click();
     await expect(page.getByTitle('ویدیو آموزش عضویت مدرس')).toBeVisible();
+    // An icon stands in front of its address, not on it.
+    const address = page.locator('app-membership-rules p', { hasText: 'teachers@' });
+    const [icon, words] = await Promise.all(['app-icon', 'span'].map((part) => address.locator(part).boundingBox()));
+    expect(icon!.x - words!.x - words!.width).toBeGreaterThan(4);
     await page.goto('/Account');
     await expect(page.getByText('قبلا وارد شده اید')).toBeVisible();
   });

@@ -119,6 +119,39 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
   await expect(button(page, 'حذف PARTS10')).toBeVisible();
 });
 
+test('a half-typed change outlasts the bin of another row, a search and a failed reading', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/OffCode');
+  await button(page, 'ویرایش').click();
+  const codes = page.getByRole('region', { name: 'کد های تخفیف' }).getByRole('listitem');
+  await row(page, 'COURSE500').getByRole('button').first().click();
+  await field(page, 'مبلغ تخفیف').fill('1234');
+
+  const question = page.getByRole('alertdialog');
+  await button(page, 'حذف PARTS10').click();
+  await expect(question).toContainText('PARTS10');
+  await confirm(page, 'لغو');
+  await expect(field(page, 'مبلغ تخفیف')).toHaveValue('1234');
+  await expect(row(page, 'PARTS10')).not.toContainText('حذف شده');
+  await send(page, 'حذف PARTS10', 'AdminDeleteOffCode', 'حذف');
+  await expect(row(page, 'PARTS10')).toContainText('حذف شده');
+
+  const search = page.getByRole('searchbox', { name: 'آی دی تخفیف' });
+  await search.fill('2');
+  await search.press('Enter');
+  await expect(codes).toHaveText([/PARTS10/]);
+  await search.fill('');
+  await fault({ operation: 'User/GetAdminAllOffCodes', status: 503, times: 1 });
+  await search.press('Enter');
+  await expect(button(page, 'تلاش دوباره')).toBeVisible();
+  const { id, offCode, offPrice } = await send(page, 'ویرایش کد تخفیف', 'AddOffCodeByAdminId');
+  expect({ id: id > 0, offCode, offPrice }).toEqual({ id: true, offCode: 'COURSE500', offPrice: 1234 });
+});
+
 test('an off code keeps its text although a deleted one has the same', async ({ page, signIn }) => {
   await signIn('admin');
   await page.route('**/GetAdminAllOffCodes', async (route) => {

@@ -1,6 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { type Plugin, build, transformSync } from 'esbuild';
+import { type Operation, operationAddress } from '../src/app/services/contract.ts';
+import { articleOperations } from '../src/app/services/operations/articles.ts';
+import { courseOperations } from '../src/app/services/operations/courses.ts';
+import { productOperations } from '../src/app/services/operations/products.ts';
+import { siteOperations } from '../src/app/services/operations/site.ts';
 import { settings } from '../src/settings.ts';
 
 /** So many characters of a text fill the first view. */
@@ -17,6 +22,27 @@ const pageFiles: Plugin = {
     onLoad({ filter: /\.html$/ }, ({ path }) => {
       const prose = readFileSync(path, 'utf8').replace(/\s+/g, ' ');
       return { loader: 'text', contents: prose.slice(0, prose.indexOf('</p>', firstView) + '</p>'.length) };
+    });
+  },
+};
+
+const tables: Record<string, Record<string, Operation<never, unknown>>> = {
+  ...articleOperations,
+  ...courseOperations,
+  ...productOperations,
+  ...siteOperations,
+};
+
+/** Where the back end answers the operations that early.ts names: it has no room for the tables. */
+const addresses: Plugin = {
+  name: 'addresses',
+  setup({ onLoad }) {
+    onLoad({ filter: /\bearly\.ts$/ }, ({ path }) => {
+      const addressed = readFileSync(path, 'utf8').replace(/'(\w+)\/(\w+)'/g, (text, service: string, name: string) => {
+        const line = tables[service]?.[name];
+        return line ? `'${operationAddress(service, name, line)}'` : text;
+      });
+      return { loader: 'ts', contents: addressed };
     });
   },
 };
@@ -49,6 +75,7 @@ export async function earlyScript(folder: string, scripts: Record<string, string
     stdin: { contents: `import { startEarly } from './src/early.ts'; startEarly(${values})`, resolveDir: '.' },
     write: false,
     plugins: [
+      addresses,
       {
         name: 'openings',
         setup: ({ onResolve }) => onResolve({ filter: /\/openings\.ts$/ }, () => ({ path, external: true })),

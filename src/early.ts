@@ -83,6 +83,7 @@ async function show(opening: keyof typeof Openings, found: Promise<never>): Prom
     ?.insertAdjacentHTML('beforeend', `<div>${openings[opening](data).source}</div>`);
 }
 
+/** Each written out in quotation marks: the build puts its address in the place (scripts/early-script.ts). */
 type Operation =
   | `Article/${keyof ArticleService}`
   | `Course/${keyof CourseService}`
@@ -121,7 +122,7 @@ const list = (operation: Operation, address: ListAddress) => (): FirstView => {
   const query = new URLSearchParams(location.search);
   const texts = Object.fromEntries([...query.keys()].map((name) => [name, query.getAll(name)]));
   const wish = readAddress(texts, address);
-  const filter = operation.startsWith('Course') ? courseFilter : productFilter;
+  const filter = location.pathname.startsWith('/Product') ? productFilter : courseFilter;
   const request = { operation, body: filter(wish.isFiltered, wish) };
   const picture = (page: CoursePage | ProductPage) => pictureOf('courses' in page ? page.courses[0] : page.products[0]);
   return { request, picture, opening: address.isSearch ? 'search' : undefined };
@@ -129,7 +130,7 @@ const list = (operation: Operation, address: ListAddress) => (): FirstView => {
 
 function articles(): FirstView {
   const { isShop, filter } = articleWish(Object.fromEntries(new URLSearchParams(location.search)));
-  const operation = `Article/Get${isShop ? 'Product' : ''}ArticlesByFilter` as const;
+  const operation = isShop ? 'Article/GetProductArticlesByFilter' : 'Article/GetArticlesByFilter';
   const picture = (page: ArticlePage) => pictureOf(page.articles[0]);
   return { request: { operation, body: filter }, picture, opening: 'articles' };
 }

@@ -17,8 +17,15 @@ export const settings = {
   gateway: '',
   /** Player and watch pages of the outside video platform. */
   videoPlatform: '',
-  /** Identifiers on that platform: the introductions of the about page, of the road map and of a new course. */
-  videos: { about: 'kvabout', roadMap: 'kvroadmap', newCourse: 'kvintro' },
+  /** Identifiers on that platform: three introductions, and the help of those calculators that the site settings leave out. */
+  videos: {
+    about: 'kvabout',
+    roadMap: 'kvroadmap',
+    newCourse: 'kvintro',
+    inc: 'kvinc',
+    lambda: 'kvlambda',
+    requiredFuel: 'kvreqfuel',
+  },
   captcha: { script: '/captcha.js', siteKey: 'local-captcha-key' },
   /** A map frame for the about page. */
   map: '/map',

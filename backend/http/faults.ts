@@ -39,7 +39,10 @@ export async function faultSwitch(request: IncomingMessage): Promise<Reply> {
   }
   const fault: Fault = JSON.parse(await bodyOf(request));
   const name = fault.operation.toLowerCase();
-  const addresses = [...operations.keys()].filter((address) => `/${address}`.endsWith(`/${name}`));
+  const isMeant = (path: string) => `/${path.toLowerCase()}`.endsWith(`/${name}`);
+  const addresses = [...operations]
+    .filter(([address, { method }]) => isMeant(address) || isMeant(method.replace('.', '/')))
+    .map(([address]) => address);
   // A misspelt name would make a test that passes without its fault.
   if (!addresses.length) throw new HttpFailure(400, `No operation ${fault.operation}`);
   for (const address of addresses) faults.set(address, { ...fault });

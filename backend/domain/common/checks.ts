@@ -6,6 +6,9 @@ export const isText = (text: string | null | undefined, shortest: number, longes
 
 export const isBetween = (value: number, low: number, high: number): boolean => value >= low && value <= high;
 
+/** A stored value may stay, whatever today's checks say of it: else nothing of its record could be saved. */
+export const stays = (sent: unknown, stored: unknown): boolean => !!sent && sent === stored;
+
 /** Toman, grams or pieces: whole and not negative. */
 export const isAmount = (value: number): boolean => Number.isSafeInteger(value) && value >= 0;
 

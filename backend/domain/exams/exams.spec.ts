@@ -245,6 +245,16 @@ describe('questions', () => {
     expect(api.AdminAddOrUpdateExamQuestion(entry, as(admin)).status).toBe('Error');
   });
 
+  it('keep what was stored before it would be refused, but no second true option', () => {
+    const [{ question, tests }] = store.examQuestions;
+    Object.assign(question, { imageAddress: 'data:image/png;base64,AA==', point: 101 });
+    const save = (change: object, options = tests) =>
+      api.AdminAddOrUpdateExamQuestion({ question: { ...question, ...change }, tests: options }, as(admin)).status;
+    expect(save({ title: 'changed' })).toBe('Success');
+    const twice = tests.map((test) => ({ ...test, isTrue: true }));
+    expect([save({ point: 102 }), save({ imageAddress: 'data:,' }), save({}, twice)]).toEqual(Array(3).fill('Error'));
+  });
+
   it('show their last page for one beyond it', () => {
     const { data } = api.GetExamQuestionByFilter(filter(10, null, 3), as(teacher));
     expect([data!.pageId, data!.pageCount, data!.questions.length]).toEqual([2, 2, 8]);

@@ -4,7 +4,7 @@ import { newId, store } from '../../store/index.ts';
 import type { User } from '../../store/people.ts';
 import { hasRole } from '../access/roles.ts';
 import { demand, found, success } from '../common/answers.ts';
-import { isAddress, isBetween, isText } from '../common/checks.ts';
+import { isAddress, isBetween, isText, stays } from '../common/checks.ts';
 import { pageOf } from '../common/lists.ts';
 import { authored, managed, type Reach } from '../items/managed.ts';
 
@@ -35,20 +35,21 @@ export const courseQuestions = (reach: Reach) => (filter: ExamQuestionFilter, us
 
 export const placementQuestions = (filter: ExamQuestionFilter) => questionPage(filter, PLACEMENT);
 
-const isPicture = (address: string | null): boolean => !address || (address.length <= 200_000 && isAddress(address));
+const checks = ({ title, description, imageAddress: image, level, point, time }: Question['question']) => ({
+  title: isText(title, 3, 2000),
+  description: isText(description ?? '', 0, 10_000),
+  imageAddress: !image || (image.length <= 200_000 && isAddress(image)),
+  level: isBetween(level, 0, 100),
+  point: isBetween(point, 1, 100),
+  time: Number.isInteger(time) && isBetween(time, 10, 3600),
+});
 
-function isSound(entry: Question): boolean {
-  const { title, description, imageAddress, level, point, time } = entry.question;
+function isSound({ question, tests }: Question, former?: Question): boolean {
+  const parts = Object.entries(checks(question)) as [keyof ReturnType<typeof checks>, boolean][];
   return (
-    isText(title, 3, 2000) &&
-    isText(description ?? '', 0, 10_000) &&
-    isPicture(imageAddress) &&
-    isBetween(level, 0, 100) &&
-    isBetween(point, 1, 100) &&
-    Number.isInteger(time) &&
-    isBetween(time, 10, 3600) &&
-    hasOneTruth(entry) &&
-    entry.tests.every(({ answer }) => isText(answer, 1, 10_000))
+    parts.every(([name, isSound]) => isSound || stays(question[name], former?.question[name])) &&
+    tests.every(({ answer }, index) => isText(answer, 1, 10_000) || stays(answer, former?.tests[index]?.answer)) &&
+    hasOneTruth({ question, tests })
   );
 }
 
@@ -62,7 +63,7 @@ function demandKeeper(user: User, reach: Reach, { question }: Question): void {
 function save(sent: Question, user: User, reach: Reach) {
   const former = sent.question.id ? questionById(sent.question.id) : undefined;
   for (const entry of [former ?? sent, sent]) demandKeeper(user, reach, entry);
-  demand(isSound(sent));
+  demand(isSound(sent, former));
   demand(!sent.question.isPlacement || areas.some(({ courseId }) => courseId === sent.question.courseId));
 
   const id = former?.question.id ?? newId();

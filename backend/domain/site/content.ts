@@ -7,12 +7,12 @@ import type {
 } from '../../../src/app/services/records/site.ts';
 import { store } from '../../store/index.ts';
 import { demand, success } from '../common/answers.ts';
-import { isAddress, isText, isVideoId } from '../common/checks.ts';
+import { isAddress, isText, isVideoId, stays } from '../common/checks.ts';
 import { byId, drop, keep } from '../common/records.ts';
 
 /** What the owner sets for every visitor to see: settings, helpful links, banners and common questions. */
 
-const isAddressOrNone = (text: string): boolean => !text || isAddress(text);
+const isAddressOrNone = (text: string, stored?: string): boolean => !text || stays(text, stored) || isAddress(text);
 
 function isSoundSetting(name: string, value: unknown): boolean {
   if (name === 'offDate') return !value || !Number.isNaN(Date.parse(String(value)));
@@ -23,15 +23,16 @@ function isSoundSetting(name: string, value: unknown): boolean {
 }
 
 export function saveSettings(sent: SiteSetting) {
-  demand(Object.entries(sent).every(([name, value]) => isSoundSetting(name, value)));
+  const isStored = (name: string, value: unknown) => stays(value, store.settings[name as keyof SiteSetting]);
+  demand(Object.entries(sent).every(([name, value]) => isStored(name, value) || isSoundSetting(name, value)));
   Object.assign(store.settings, sent);
   return success();
 }
 
 export function saveLink(sent: HelpfulLinkRequest) {
-  // The demonstration links are paths, since they can't know the site's host; they may stay as they are.
-  const isUnchanged = !!sent.id && byId(store.helpfulLinks, sent.id).url === sent.url;
-  demand(sent.name.trim() && (isUnchanged || (/^https?:/i.test(sent.url) && isAddress(sent.url))));
+  // The demonstration links are paths, since they can't know the site's host.
+  const former = sent.id ? byId(store.helpfulLinks, sent.id) : undefined;
+  demand(sent.name.trim() && (stays(sent.url, former?.url) || (/^https?:/i.test(sent.url) && isAddress(sent.url))));
   keep(store.helpfulLinks, sent);
   return success();
 }
@@ -41,11 +42,13 @@ export const removeLink = (id: number) => success(drop(store.helpfulLinks, id));
 export const shownBanners = () => success(store.sliders.filter(({ isDelete }) => !isDelete));
 
 export function saveBanner(sent: SliderRequest) {
-  demand(isText(sent.title, 1, 100) && isText(sent.description, 1, 2000));
-  demand(sent.link.length <= 1000 && isOwnPath(sent.link));
-  demand([sent.imageName, sent.imageNamePhone].every(isAddressOrNone));
-  const isDelete = !!sent.id && !!byId(store.sliders, sent.id).isDelete;
-  return success(keep(store.sliders, { ...sent, isDelete }));
+  const former = sent.id ? byId(store.sliders, sent.id) : undefined;
+  demand(stays(sent.title, former?.title) || isText(sent.title, 1, 100));
+  demand(stays(sent.description, former?.description) || isText(sent.description, 1, 2000));
+  demand(stays(sent.link, former?.link) || (sent.link.length <= 1000 && isOwnPath(sent.link)));
+  demand(isAddressOrNone(sent.imageName, former?.imageName));
+  demand(isAddressOrNone(sent.imageNamePhone, former?.imageNamePhone));
+  return success(keep(store.sliders, { ...sent, isDelete: !!former?.isDelete }));
 }
 
 export const markBanner = (isDelete: boolean) => (id: number) => {
@@ -54,7 +57,8 @@ export const markBanner = (isDelete: boolean) => (id: number) => {
 };
 
 export function saveQuestion(sent: CommonQuestion) {
-  demand(sent.title.trim() && sent.description.trim() && isAddressOrNone(sent.link));
+  const former = sent.id ? byId(store.commonQuestions, sent.id) : undefined;
+  demand(sent.title.trim() && sent.description.trim() && isAddressOrNone(sent.link, former?.link));
   keep(store.commonQuestions, sent);
   return success();
 }

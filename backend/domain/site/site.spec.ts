@@ -40,6 +40,19 @@ describe('settings', () => {
   });
 });
 
+it('a stored value that is refused today keeps nothing else from being saved', () => {
+  const old = { ...store.settings, iosApp: '-', ridirIrovVideo: 'a-b' };
+  store.settings = { ...old };
+  const save = (change: Partial<SiteSetting>) => site.Site.UpdateSetting({ ...old, ...change }, owner).status;
+  expect(save({ isCourseDisabled: true })).toBe('Success');
+  expect([save({ iosApp: '--' }), save({ iosApp: '' }), save({ androidApp: '-' })]).toEqual(Array(3).fill('Error'));
+
+  store.sliders = sliders().map((banner) => ({ ...banner, link: '//old', imageName: 'old.png' }));
+  const banner = { ...store.sliders[0] };
+  expect(site.Site.AddOrUpdateSlider({ ...banner, title: 'new' }, owner).status).toBe('Success');
+  expect(site.Site.AddOrUpdateSlider({ ...banner, link: '//new' }, owner).status).toBe('Error');
+});
+
 describe('off codes', () => {
   const blank = {
     id: null,

@@ -90,8 +90,8 @@ export class AppSettings {
   readonly RidirIrovHpVideo = this.from('ridirIrovHpVideo');
   readonly RidirIrovTu5Video = this.from('ridirIrovTu5Video');
   readonly WhpToHpVideo = this.from('whpToHpVideo');
-  readonly IncVideo = 'kvinc';
-  readonly RidirIrovReqFuelVideo = 'kvreqfuel';
+  readonly IncVideo = settings.videos.inc;
+  readonly RidirIrovReqFuelVideo = settings.videos.requiredFuel;
 
   readonly Youtube = signal(social.Youtube);
   readonly SiteKey = settings.captcha.siteKey;

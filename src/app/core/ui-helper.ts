@@ -3,6 +3,7 @@ import { type Observable, lastValueFrom } from 'rxjs';
 import { generalError } from '../rules/texts.ts';
 import type { Answer, Status } from '../services/contract.ts';
 import { AlertComponent } from './alert.ts';
+import { copyText } from './clipboard.ts';
 import { Overlays } from './overlays.ts';
 
 /** What an outcome of a call leads to: a text is shown as a toast, a function is called. */
@@ -75,7 +76,7 @@ export class UiHelper {
   /** Puts a text on the clipboard, and says whether the browser allowed it. */
   async copy(text: string): Promise<void> {
     try {
-      await navigator.clipboard.writeText(text);
+      await copyText(text);
       this.toast('کپی شد');
     } catch {
       this.unSuccessToast();

@@ -10,6 +10,8 @@ export class UserSession {
   private readonly session = signal<Member | undefined>(undefined);
   /** The stored token as this tab last saw it: once it differs, another tab has changed the session. */
   private stored: string | null = null;
+  /** Who was signed in last; their pages may still be open, with what they typed. */
+  private lastEmail = '';
 
   readonly email = computed(() => this.session()?.email ?? '');
   readonly token = computed(() => this.session()?.token);
@@ -38,12 +40,15 @@ export class UserSession {
     else this.signOut();
   }
 
-  async signIn({ token, roles }: Session, email: string): Promise<void> {
+  /** Answers whether somebody else was signed in before, in this document. */
+  async signIn({ token, roles }: Session, email: string): Promise<boolean> {
+    const isAnother = !!this.lastEmail && this.lastEmail !== email;
     this.signOut();
     const { toEntries } = await import('./stored-session.ts');
     const member = { token, roles, email };
     for (const [entry, text] of toEntries(member)) storage.set(entry, text);
     this.take(member);
+    return isAnother;
   }
 
   signOut(): void {
@@ -66,5 +71,6 @@ export class UserSession {
   private take(member: Member | undefined): void {
     this.stored = storage.get(tokenEntry);
     this.session.set(member);
+    this.lastEmail = member?.email ?? this.lastEmail;
   }
 }

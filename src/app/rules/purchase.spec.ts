@@ -1,5 +1,5 @@
 import type { ProductDesign } from '../services/records/product.ts';
-import { Turns, designsOf, inOrder, step, stockOf } from './purchase.ts';
+import { ActQueue, designsOf, inOrder, step, stockOf } from './purchase.ts';
 
 const design = (id: number, isActive: boolean, isShow: boolean) =>
   ({ id, isActive, isShow, count: id }) as ProductDesign;
@@ -35,13 +35,13 @@ it.each([
 it('acts of a burst of taps follow what is still under way, once', async () => {
   const done: string[] = [];
   let finish = () => {};
-  const turns = new Turns();
-  void turns.next(async () => {
+  const queue = new ActQueue();
+  void queue.next(async () => {
     await new Promise<void>((resolve) => (finish = resolve));
     done.push('add');
   });
-  for (const count of ['2', '3']) turns.later(async () => void done.push(count));
-  const all = turns.flush();
+  for (const count of ['2', '3']) queue.later(async () => void done.push(count));
+  const all = queue.flush();
   await Promise.resolve();
   expect(done).toEqual([]);
   finish();

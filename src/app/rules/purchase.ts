@@ -54,7 +54,7 @@ type Act = () => Promise<void>;
  * Makes one act of a burst of taps, once they pause, and lets acts follow each other: none begins before the one before
  * has ended. Acts deal with their own failures.
  */
-export class Turns {
+export class ActQueue {
   private waiting: { act: Act; timer: ReturnType<typeof setTimeout> } | undefined;
   private last = Promise.resolve();
 

@@ -1,6 +1,7 @@
 import { isNew, persianDate } from './dates.ts';
 import { latinDigits, leadingInt, rial } from './numbers.ts';
 import { pagerItems } from './pager.ts';
+import { plainText } from './texts.ts';
 
 describe('small rules', () => {
   it('writes dates of the solar calendar', () => {
@@ -29,6 +30,13 @@ describe('small rules', () => {
       ['1,234,567', '-123,456', '1,000', '0'].map((digits) => `${digits} تومان`),
     );
   });
+
+  it.each([
+    ['<p>نیم&nbsp;بار <b>&#34;بوست&#x22;</b></p>', 'نیم بار "بوست"'],
+    ['&laquo;می&zwnj;سازیم&raquo; &amp; &lt;تنظیم&gt; &amp;#34; &other;', '«می\u200cسازیم» & <تنظیم> &#34; &other;'],
+    ['AFR < 12', 'AFR < 12'],
+    [null, ''],
+  ])('the words of %s are %s', (html, words) => expect(plainText(html)).toBe(words));
 
   it.each([
     [1, 5, '1 2 ... 5'],

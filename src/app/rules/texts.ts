@@ -1,15 +1,29 @@
 /** What is said where nothing more is known than that it went wrong. */
 export const generalError = 'خطایی رخ داده است';
 
+/** Characters that HTML texts write by name; any may stand there by its number, too. */
+const named = new Map(
+  Object.entries({
+    amp: '&',
+    lt: '<',
+    gt: '>',
+    quot: '"',
+    apos: "'",
+    nbsp: ' ',
+    zwnj: '\u200c',
+    laquo: '«',
+    raquo: '»',
+  }),
+);
+
+const character = (written: string, name: string, number?: string): string =>
+  number ? String.fromCodePoint(Number(`0${number}`)) : (named.get(name) ?? written);
+
 /** The words of an HTML text, for places that show no markup. */
 export const plainText = (html: string | null | undefined): string =>
   (html ?? '')
     .replace(/<[a-z/!?][^>]*>/gi, ' ')
-    .replace(/&nbsp;/g, ' ')
-    .replace(/&lt;/g, '<')
-    .replace(/&gt;/g, '>')
-    .replace(/&quot;/g, '"')
-    .replace(/&amp;/g, '&')
+    .replace(/&(\w+|#(\d{1,6}|x[\da-f]{1,5}));/gi, character)
     .replace(/\s+/g, ' ')
     .trim();
 

@@ -57,6 +57,18 @@ import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
       padding-inline-start: 20px;
       list-style: '- ';
     }
+    .card p {
+      display: flex;
+      gap: 8px;
+    }
+    .card app-icon {
+      flex: none;
+      margin-block-start: 0.35em;
+    }
+    .card span {
+      min-width: 0;
+      overflow-wrap: anywhere;
+    }
   `,
 })
 export class MembershipRulesComponent {

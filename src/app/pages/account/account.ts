@@ -73,9 +73,12 @@ export class AccountComponent {
             })
           : this.accounts.Login({ email, password: this.login.password().value(), token }),
       );
-      await this.session.signIn(session, email);
+      const isAnother = await this.session.signIn(session, email);
       const wanted = wayBack.take();
-      await this.router.navigateByUrl(this.application()?.waitingPage ?? wanted, { replaceUrl: true });
+      const address = this.application()?.waitingPage ?? wanted;
+      // Nothing of the last member's pages, which a session that ended by itself leaves open, may show to another one.
+      if (isAnother) return location.replace(address);
+      await this.router.navigateByUrl(address, { replaceUrl: true });
     } catch (failure) {
       this.problem.set(explain(failure));
     } finally {

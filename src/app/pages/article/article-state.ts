@@ -25,6 +25,7 @@ export function articleState(kind: Kind) {
 
   const detail = loadedOnce(() => refusalAsNothing(api[`Get${noun}DetailById`](id)));
   const known = computed(() => detail.value()?.id);
+  const summary = computed(() => plainText(detail.value()?.shortDescription));
   const author = loaded(known, (id) => api[`GetArticleDetail${role}ById`](id));
   const tags = loaded(known, (id) => api[`Get${noun}Tags`](id));
 
@@ -33,6 +34,7 @@ export function articleState(kind: Kind) {
     role,
     path,
     detail,
+    summary,
     /** Until the author's own record comes, the one in the article keeps its place. */
     author: computed(() => (author.isLoading() ? detail.value()?.teacherUser : (author.value() ?? null))),
     tags: computed(() => (tags.value() ?? []).map(({ name }) => ({ name, url: path }))),
@@ -51,7 +53,7 @@ export function articleState(kind: Kind) {
         url: path,
         image: article.imageNamePNG,
         imageDescription: article.name,
-        description: `کالونمورا - ${plainText(article.shortDescription)}`,
+        description: `کالونمورا - ${summary()}`,
       };
     }),
   };

@@ -49,7 +49,7 @@ export class AddressFormComponent {
 
   private onChangeAddress(typed: UserAddress) {
     // Without the zeros in front.
-    const address = { ...typed, phoneNumber: String(Number(typed.phoneNumber)) };
+    const address = { ...typed, phoneNumber: typed.phoneNumber.replace(/^0+/, '') };
     return this.users
       .AddOrUpdateUserProductAddress(address)
       .pipe(tap(({ status, data }) => status === 'Success' && this.saved.emit({ ...address, id: address.id || data })));

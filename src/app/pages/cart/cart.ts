@@ -72,8 +72,8 @@ export class CartComponent {
   private readonly addresses = viewChild(DeliveryAddressComponent);
 
   private readonly isShown = signal(false);
-  /** Found closed for paying, which holds until the page is shown anew. */
-  protected readonly found = signal(false);
+  /** Closed for paying, which holds until the page is shown anew. */
+  protected readonly foundClosed = signal(false);
   private readonly closed = computed(() =>
     [
       this.state.products().length &&
@@ -88,7 +88,7 @@ export class CartComponent {
   );
   /** Nothing can be paid yet. */
   protected readonly onCheckBuy = computed(
-    () => !this.isChecked() || this.found() || !this.state.figures()?.totalPayPrice || this.state.isLoading(),
+    () => !this.isChecked() || this.foundClosed() || !this.state.figures()?.totalPayPrice || this.state.isLoading(),
   );
 
   constructor() {
@@ -96,13 +96,13 @@ export class CartComponent {
     effect(() => {
       const closed = this.closed();
       if (!this.isShown() || !closed) return;
-      this.found.set(true);
+      this.foundClosed.set(true);
       void this.ui.notice(closed, 'بستن');
     });
   }
 
   async ionViewWillEnter(): Promise<void> {
-    this.found.set(false);
+    this.foundClosed.set(false);
     this.isShown.set(true);
     await explainCode(await this.state.open(), this.ui);
   }

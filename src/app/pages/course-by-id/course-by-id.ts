@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
+import { plainText } from '../../rules/texts.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { AuthorCardComponent } from '../../shared/item/author-card.ts';
@@ -55,7 +56,7 @@ export class CourseByIdComponent {
       url: `/c/${course.id}`,
       image: course.imageNamePNG,
       imageDescription: course.name,
-      description: `کالونمورا - ${course.shortDescription}`,
+      description: `کالونمورا - ${plainText(course.shortDescription)}`,
     };
   });
 

@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/user-session.ts';
 import { discountPercent } from '../../rules/cart.ts';
 import { isNew } from '../../rules/dates.ts';
+import { plainText } from '../../rules/texts.ts';
 import type { CourseDetail } from '../../services/records/course.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
 import { OutsideHtmlComponent } from '../../shared/item/outside-html.ts';
@@ -25,7 +26,7 @@ import { ScoreComponent } from '../../shared/item/score.ts';
         <div class="picture">
           <img
             [src]="item.imageUrl"
-            [alt]="item.shortDescription"
+            [alt]="summary()"
             [title]="item.name"
             width="640"
             height="400"
@@ -47,7 +48,7 @@ import { ScoreComponent } from '../../shared/item/score.ts';
           </div>
           <p>
             <strong>{{ item.name }}</strong>
-            {{ item.shortDescription }}
+            {{ summary() }}
           </p>
         </div>
       </div>
@@ -65,6 +66,7 @@ export class CourseHeadComponent {
   /** Where the keyboard returns to after a report. */
   readonly reporter = viewChild<ElementRef<HTMLElement>>('reporter');
 
+  protected readonly summary = computed(() => plainText(this.course().shortDescription));
   protected readonly discount = computed(() => discountPercent(this.course().price, this.course().offPrice, 0));
   protected readonly isNew = computed(() => isNew(this.course().createDate));
 }

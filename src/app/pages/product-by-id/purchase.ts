@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { UiHelper } from '../../core/ui-helper.ts';
-import { type Recount, Turns, inOrder, lineFor, step, typedCount } from '../../rules/purchase.ts';
+import { ActQueue, type Recount, inOrder, lineFor, step, typedCount } from '../../rules/purchase.ts';
 import type { ProductCartItem } from '../../services/records/order.ts';
 import { CartCopy } from './cart-copy.ts';
 import { Choice } from './choice.ts';
@@ -11,7 +11,7 @@ export class Purchase {
   private readonly choice = inject(Choice);
   private readonly copy = inject(CartCopy);
   private readonly ui = inject(UiHelper);
-  private readonly turns = new Turns();
+  private readonly queue = new ActQueue();
 
   readonly line = computed(() => lineFor(this.copy.cart(), this.choice.thing()));
   readonly existInCart = computed(() => !!this.line());
@@ -30,7 +30,7 @@ export class Purchase {
 
   /** Sends what still waits. */
   settle(): Promise<void> {
-    return this.turns.flush();
+    return this.queue.flush();
   }
 
   async onDesignChange(id: number): Promise<void> {
@@ -76,7 +76,7 @@ export class Purchase {
   private onCountChange(recount: Recount): void {
     if (!this.existInCart()) return this.countToAdd.update(recount);
     this.unsent.update((unsent) => [...unsent, recount]);
-    this.turns.later(() => this.sendCount());
+    this.queue.later(() => this.sendCount());
   }
 
   private async sendCount(): Promise<void> {
@@ -86,7 +86,7 @@ export class Purchase {
   }
 
   private forgetCount(): void {
-    this.turns.drop();
+    this.queue.drop();
     this.unsent.set([]);
     this.countToAdd.set(1);
   }
@@ -94,7 +94,7 @@ export class Purchase {
   private async once(act: () => Promise<void>): Promise<void> {
     if (this.isBusy()) return;
     this.isBusy.set(true);
-    await this.turns.next(act);
+    await this.queue.next(act);
     this.isBusy.set(false);
   }
 

@@ -71,7 +71,7 @@ export class OrderComponent {
   }
 
   /** While the printer looks, a copy of this order stands in the page's place. */
-  protected print(): void {
+  protected printInvoice(): void {
     const copy = this.element.cloneNode(true) as HTMLElement;
     copy.classList.add('on-paper');
     document.body.append(copy);

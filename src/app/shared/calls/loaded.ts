@@ -1,4 +1,4 @@
-import { type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
+import { type Signal, type WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, identity, map, tap } from 'rxjs';
 import { UiHelper } from '../../core/ui-helper.ts';
@@ -72,6 +72,16 @@ export function dataOf<Value>(answer: Answer<Value, unknown>): Value | null {
 /** A read without parameters, asked for at once. */
 export const loadedOnce = <Value>(load: () => Observable<Answer<Value, unknown>>, words?: ReadWords): Loaded<Value> =>
   loaded(() => true, load, words);
+
+/** The same for what is worked on: it stays until another answer comes, also when asking again fails. */
+export function lasting<Value>(read: Loaded<Value>): Loaded<Value> {
+  const value = linkedSignal<{ value: Value | null | undefined; isAsked: boolean }, Value | null | undefined>({
+    source: () => ({ value: read.value(), isAsked: read.isLoading() || read.hasFailed() }),
+    computation: ({ value, isAsked }, former) => (value === undefined && isAsked ? former?.value : value),
+  });
+  // What could not be read again is not mended by hand.
+  return { ...read, value, update: (change) => (read.hasFailed() ? read.retry() : read.update(change)) };
+}
 
 /** Wraps a value that a screen already holds, for components that take a `Loaded`. */
 export const held = <Value>(value: WritableSignal<Value | null | undefined>, retry = () => {}): Loaded<Value> => ({

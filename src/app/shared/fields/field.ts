@@ -28,6 +28,8 @@ export interface Field<Model> {
   pattern?: RegExp;
   /** A rule of its own, in its own words; it is asked before the others. */
   problem?(model: Model): string | undefined;
+  /** The same where the rule is about other fields too: what is stored must keep it as well. */
+  clash?(model: Model): string | undefined;
   placeholder?: string;
   help?: string;
   /** Makes it a short figure on one line, with the icon before its label and its help behind a button. */
@@ -62,20 +64,25 @@ export function typedValue(field: Pick<Field<never>, 'type'>, text: string): str
 
 const missing = 'این مورد را وارد کنید';
 
-/** What is wrong with a field's value, in words for whoever typed it. */
-export function problemOf<Model>(field: Field<Model>, model: Model): string | undefined {
+/**
+ * What is wrong with a field's value, in words for whoever typed it. A value that is `stored` like this keeps its form,
+ * whatever today's rules say: else nothing of its record could be saved.
+ */
+export function problemOf<Model>(field: Field<Model>, model: Model, stored: Partial<Model> = {}): string | undefined {
   const value = model[field.name];
   const isFolded = field.isShown?.(model) === false;
   if ((isFolded && !field.isCheckedWhenFolded) || field.type === 'checkbox') return undefined;
-  const own = field.problem?.(model);
+  const isEmpty = value == null || value === '';
+  const isUntouched = !isEmpty && value === stored[field.name];
+  const own = field.clash?.(model) ?? (isUntouched ? undefined : field.problem?.(model));
   if (own) return own;
   if (field.options) {
     const isChosen = field.options(model).some((option) => option.value === value && value !== '');
     return field.required && !isChosen ? 'یک مورد را انتخاب کنید' : undefined;
   }
-  if (value == null || value === '') return field.required && !isFolded ? missing : undefined;
-  // Its lists offer no day beyond the bounds, and one that was stored before may stay.
-  if (field.type === 'solarDate') return undefined;
+  if (isEmpty) return field.required && !isFolded ? missing : undefined;
+  // The lists of a solar date offer no day beyond its bounds.
+  if (isUntouched || field.type === 'solarDate') return undefined;
   if (isNumeric(field)) return numberProblem(field, Number(value));
   return isDateType(field.type) ? dateProblem(field, String(value)) : textProblem(field, String(value));
 }
@@ -108,15 +115,15 @@ function textProblem({ type, min, max, pattern }: Limits, value: string): string
 }
 
 /**
- * The rules of a field table, for `form(model, rules(fields))`. They set no limits on the boxes themselves: the browser
+ * The rules of a field table, for `form(model, rules(fields))`, and what its record holds already. They set no limits on the boxes themselves: the browser
  * would cut off what is pasted, without a word.
  */
 export const rules =
-  <Model extends object>(fields: readonly Field<Model>[]) =>
+  <Model extends object>(fields: readonly Field<Model>[], stored?: () => Partial<Model>) =>
   (path: SchemaPathTree<Model>): void => {
     for (const field of fields) {
       validate((path as unknown as Record<string, SchemaPath<unknown>>)[field.name], ({ valueOf }) => {
-        const message = problemOf(field, valueOf(path as unknown as SchemaPath<Model>) as Model);
+        const message = problemOf(field, valueOf(path as unknown as SchemaPath<Model>) as Model, stored?.());
         return message ? { kind: 'field', message } : undefined;
       });
     }

@@ -34,6 +34,30 @@ describe('a form', () => {
     expect(form.unfinished()).toEqual(['weight']);
   });
 
+  it('keeps what is stored in a form that it refuses today, until somebody touches it', () => {
+    const places: Field<{ link: string; film: string; level: number; name: string; kind: number; limit: number }>[] = [
+      { name: 'link', label: 'link', type: 'url', required: true },
+      { name: 'film', label: 'film', problem: ({ film }) => (film === 'film' ? undefined : 'no film') },
+      { name: 'level', label: 'level', type: 'number', max: 100 },
+      { name: 'name', label: 'name', required: true },
+      { name: 'kind', label: 'kind', type: 'select', required: true, options: () => [{ value: 1, text: '' }] },
+      { name: 'limit', label: 'limit', type: 'number', clash: ({ limit }) => (limit ? undefined : 'needed') },
+    ];
+    const blank = { link: '-', film: '', level: 101, name: '', kind: 1, limit: 1 };
+    const stored = { link: '-', film: 'x', level: 101, name: '', kind: 2, limit: 0 };
+    const form = (record?: typeof stored) =>
+      TestBed.runInInjectionContext(() => localForm({ fields: places, blank }, () => record));
+
+    const old = form(stored);
+    expect(old.unfinished()).toEqual(['name', 'kind', 'limit']);
+    expect(old.form.link().errors()).toEqual([]);
+    old.model.update((model) => ({ ...model, link: '--', film: 'y', level: 102 }));
+    expect(old.unfinished()).toEqual(['link', 'film', 'level', 'name', 'kind', 'limit']);
+    old.model.set(stored);
+    expect(old.unfinished()).toEqual(['name', 'kind', 'limit']);
+    expect(form().unfinished()).toEqual(['link', 'film', 'level', 'name']);
+  });
+
   it('holds a stored length in Latin digits, and a name as it is', () => {
     expect(formOf({ name: 'جلسه ی ۱', length: '۱۲:۳۰' }).model()).toMatchObject({ name: 'جلسه ی ۱', length: '12:30' });
   });

@@ -79,20 +79,19 @@ export function localForm<Model extends object>(
   { fields, blank }: Pick<Editing<Model>, 'fields' | 'blank'>,
   start: () => Start<Model> = () => undefined,
 ): RecordForm<Model> {
-  const first = computed(() => {
+  const stored = computed(() => {
     const record = start();
-    const keys = Object.keys(blank) as (keyof Model)[];
+    const keys = (Object.keys(blank) as (keyof Model)[]).filter((key) => record?.[key] !== undefined);
     const typeOf = (key: keyof Model) => fields.find(({ name }) => name === key)?.type;
-    const valueOf = (key: keyof Model) =>
-      record?.[key] === undefined ? blank[key] : held(record[key], blank[key], typeOf(key));
-    return Object.fromEntries(keys.map((key) => [key, valueOf(key)])) as Model;
+    return Object.fromEntries(keys.map((key) => [key, held(record?.[key], blank[key], typeOf(key))])) as Partial<Model>;
   });
+  const first = computed((): Model => ({ ...blank, ...stored() }));
   const model = linkedSignal(first);
-  const tree = form(model, rules(fields));
+  const tree = form(model, rules(fields, stored));
   const untouch = () => (tree as FieldTree<unknown>)().reset();
   effect(() => first() && untracked(untouch));
   const unfinished = computed(() =>
-    fields.filter((field) => problemOf(field, model())).map(({ label }) => label.replace(/:\s*$/, '')),
+    fields.filter((field) => problemOf(field, model(), stored())).map(({ label }) => label.replace(/:\s*$/, '')),
   );
 
   return {

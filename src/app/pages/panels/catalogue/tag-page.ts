@@ -12,7 +12,7 @@ import { pagingAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
 import { type Named, PickPageComponent, picking } from '../kit/pick-page.ts';
-import { RecordListComponent, recordList } from '../kit/record-list.ts';
+import { type RecordList, RecordListComponent, recordList } from '../kit/record-list.ts';
 
 /** What differs between the kinds of item that have tags. */
 interface TagScreen {
@@ -41,7 +41,7 @@ export function tagPage(screen: TagScreen) {
   const store = (tags: TagItem[]) =>
     screen.save(items.item()!.id, tags).pipe(tap(({ status }) => status === 'Success' && dropNames()));
 
-  const stored = recordList<TagItem, { name: string }>({
+  const stored: RecordList<TagItem, { name: string }> = recordList({
     rows,
     heading: `برچسب های ${screen.noun}`,
     none: 'برچسبی ثبت نشده است',
@@ -49,7 +49,10 @@ export function tagPage(screen: TagScreen) {
     fields: [{ name: 'name', label, required: true, min: 2, max: 2000 }],
     blank: { name: '' },
     changing: { heading: 'ویرایش برچسب', action: 'اعمال ویرایش', ask: 'آیا مطمئن به آپدیت هستید؟' },
-    save: ({ name }, row) => store(rows.value()!.map((tag) => ({ id: tag.id, name: tag === row ? name : tag.name }))),
+    save({ name }, row) {
+      const tags = stored.records.rows.value()!;
+      return store(tags.map((tag) => ({ id: tag.id, name: tag.id === row?.id ? name : tag.name })));
+    },
     remove: { call: ({ id }) => screen.remove(id) },
   });
 

@@ -38,7 +38,8 @@ function workspace(role: 'Teacher' | 'Admin') {
     of({ status: 'Success', data: examSet(courses, role, id) }),
   );
   whenPageReturns(() => {
-    if (!pick.detail.value()?.isPlacement) pick.close();
+    const set = pick.detail.value();
+    if (!set?.isPlacement && !set?.hasUnsaved()) pick.close();
     pick.picker.restart();
   });
 

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { areAlike } from '../../../rules/alike.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
@@ -61,7 +62,8 @@ export class QuestionBankComponent {
       blank: blankDraft,
       save: (draft) => this.set().save(questionOf(draft, this.set(), this.selected())),
     },
-    computed(() => this.selected() && draftOf(this.selected()!, this.set())),
+    // A list that is read again must not cost what was typed.
+    computed(() => this.selected() && draftOf(this.selected()!, this.set()), { equal: areAlike }),
   );
   /** The options are drawn one by one, each with its state. */
   protected readonly form = { ...this.changing, fields: headFields };
@@ -70,6 +72,10 @@ export class QuestionBankComponent {
 
   constructor() {
     addIcons({ trashOutline });
+  }
+
+  protected isSelected({ question }: Pick<Entry, 'question'>): boolean {
+    return question.id === this.selected()?.question.id;
   }
 
   protected hasInactiveOption({ tests }: Entry): boolean {
@@ -90,9 +96,15 @@ export class QuestionBankComponent {
     this.go(1, afterWrite);
   }
 
-  protected async remove(entry: Entry, pageId: number): Promise<void> {
-    this.selected.set(entry);
-    if (await this.act(this.courses.DeleteExamQuestionById(entry.question.id), deletion)) this.go(pageId, afterWrite);
+  protected async remove({ question }: Entry, pageId: number): Promise<void> {
+    const words = { ...deletion, about: question.title };
+    if (!(await this.act(this.courses.DeleteExamQuestionById(question.id), words))) return;
+    if (!this.selected() || this.isSelected({ question })) return this.go(pageId, afterWrite);
+    // Another question is being changed, and stays open.
+    const rest = (entries: Entry[]) => entries.filter((entry) => entry.question.id !== question.id);
+    this.list().page.update((page) => page && { ...page, questions: rest(page.questions) });
+    void this.list().refresh(afterWrite);
+    moveTo(this.rows());
   }
 
   /** The row shows its new state at once; nothing is read again. */

@@ -1,4 +1,4 @@
-import { areas } from '../../../rules/exam.ts';
+import { OPTIONS, areas } from '../../../rules/exam.ts';
 import type { ExamQuestionWithTests } from '../../../services/records/exam.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import type { Start } from '../../../shared/fields/record-form.ts';
@@ -66,13 +66,15 @@ export const optionFields: readonly Line[] = ['اول', 'دوم', 'سوم', 'چ�
   group: index ? undefined : 'گزینه های تستی',
 }));
 
+const truthRule = 'شماره ی آن، از 1 تا 4';
+
 export const truthField = figure({
   name: 'trueAnswer',
   label: 'گزینه صحیح',
   placeholder: 'گزینه صحیح',
-  min: 1,
-  max: 4,
-  help: 'شماره ی آن، از 1 تا 4',
+  help: truthRule,
+  // A stored question without a true option, or with one that the form doesn't show, needs one.
+  clash: ({ trueAnswer }) => (trueAnswer > 0 && trueAnswer <= OPTIONS ? undefined : truthRule),
 });
 
 export const questionFields = [...headFields, ...optionFields, truthField];

@@ -25,7 +25,7 @@ export interface Picking<Item, Detail> {
   readonly picker: Picker<Item>;
   /** The open item; the list shows while there is none. */
   readonly item: Signal<Item | undefined>;
-  /** What was read of it. When reading it again fails, the list comes back. */
+  /** What was read of it. It stays open when reading it again fails. */
   readonly detail: Loaded<Detail>;
   open(item: Item): Promise<void>;
   close(): void;
@@ -48,15 +48,29 @@ export function picking<Item, Detail = Item>(
   const item = signal<Item | undefined>(undefined);
   const detail = signal<Detail | null | undefined>(undefined);
 
-  async function open(wanted: Item, told = words): Promise<void> {
-    const answer = await act(load(wanted, items.segment()), { ask: null, done: null, ...told });
+  const hasFailed = signal(false);
+  const read = (wanted: Item, told?: typeof words) =>
+    act(load(wanted, items.segment()), { ask: null, done: null, ...told });
+
+  async function open(wanted: Item): Promise<void> {
+    const answer = await read(wanted, words);
     item.set(answer && wanted);
     detail.set(answer && (answer.data ?? null));
+    hasFailed.set(false);
+  }
+
+  async function refresh(): Promise<void> {
+    const wanted = item();
+    const answer = wanted && (await read(wanted, notReadAgain));
+    if (!wanted || item() !== wanted) return;
+    if (answer) detail.set(answer.data ?? null);
+    hasFailed.set(!answer);
   }
 
   function close(): void {
     item.set(undefined);
     detail.set(undefined);
+    hasFailed.set(false);
   }
 
   // Otherwise a step back would seem to do nothing: it would only change the page of the list behind the open item.
@@ -65,8 +79,8 @@ export function picking<Item, Detail = Item>(
   return {
     picker: items,
     item,
-    detail: held(detail, () => void (item() && open(item()!, notReadAgain))),
-    open: (wanted) => open(wanted),
+    detail: { ...held(detail, () => void refresh()), hasFailed },
+    open,
     close,
     closeTo(page) {
       close();

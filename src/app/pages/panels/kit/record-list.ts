@@ -19,7 +19,7 @@ import { IconDirective, addIcons } from '../../../core/icons.ts';
 import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
-import type { Loaded } from '../../../shared/calls/loaded.ts';
+import { type Loaded, lasting } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import type { Tone } from '../../../shared/facts/facts.ts';
 import type { Field } from '../../../shared/fields/field.ts';
@@ -91,31 +91,37 @@ export interface RecordList<Row, Model> {
   replace(row: Row): void;
 }
 
-/** The segment and what is typed for a new row outlast a change of the rows. Call it where a component builds its fields. */
+/**
+ * What is typed stays, whatever becomes of the rows: while they are read again, searched, or can't be read. Only when the
+ * whole list closes, the selected row goes with it. Call it where a component builds its fields.
+ */
 export function recordList<Row extends Stored, Model extends object>(
   records: Records<Row, Model>,
 ): RecordList<Row, Model> {
-  const { rows, toModel = (row) => row as unknown as Start<Model> } = records;
-  const hasRows = computed(() => !!rows.value());
-  const id = linkedSignal<boolean, Stored['id'] | undefined>({ source: hasRows, computation: () => undefined });
-  const selected = computed(() => {
-    const wanted = id();
-    return rows.value()?.find((row) => row.id === wanted);
+  const { toModel = (row) => row as unknown as Start<Model> } = records;
+  const rows = lasting(records.rows);
+  const isOpen = computed(() => rows.value() !== undefined || rows.isLoading() || rows.hasFailed());
+  const selected = linkedSignal<{ isOpen: boolean; all: Row[] | null | undefined }, Row | undefined>({
+    source: () => ({ isOpen: isOpen(), all: rows.value() }),
+    computation({ isOpen, all }, former) {
+      const row = isOpen ? former?.value : undefined;
+      return row && (all?.find(({ id }) => id === row.id) ?? row);
+    },
   });
   // Reading the list again brings the same row as a new object, which must not cost what was typed.
   const edited = computed(selected, { equal: areAlike });
 
   return {
-    records,
+    records: { ...records, rows },
     segment: signal(records.start ?? 'Add'),
     selected,
     adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model) }),
-    changing: recordForm(
-      { ...records, ...records.changing, save: (model) => records.save(model, selected()) },
-      // `hasRows` is asked first: with the list goes also what was typed while no row was selected.
-      () => (hasRows() && edited() ? toModel(edited()!) : undefined),
-    ),
-    select: (row) => id.set(row?.id),
+    changing: recordForm({ ...records, ...records.changing, save: (model) => records.save(model, selected()) }, () => {
+      // Both are asked each time: with the list goes its row, and also what was typed while none was selected.
+      const [row, isShown] = [edited(), isOpen()];
+      return row && isShown ? toModel(row) : undefined;
+    }),
+    select: (row) => selected.set(row),
     replace: (row) => rows.update((all) => all.map((each) => (each.id === row.id ? row : each))),
   };
 }
@@ -155,11 +161,6 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
     afterNextRender(() => reveal(this.editor()), { injector: this.injector });
   }
 
-  protected added(): void {
-    this.of().select();
-    this.records().rows.retry();
-  }
-
   protected changed(model: Model): void {
     const { rows, toRow } = this.records();
     if (toRow) this.of().replace(toRow(model, this.of().selected()!));
@@ -167,28 +168,41 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
     this.backToRows();
   }
 
-  protected async remove(row: Row): Promise<void> {
+  protected async remove(row: Row, about: string): Promise<void> {
     const { rows, remove, restore } = this.records();
-    this.of().select(row);
-    if (!(await this.act(remove!.call(row), { ...deletion, ...remove }))) return;
+    if (!(await this.act(remove!.call(row), { ...deletion, ...remove, about }))) return;
     if (restore) this.of().replace({ ...row, isDelete: true });
     else rows.update((all) => all.filter(({ id }) => id !== row.id));
-    this.backToRows();
+    this.settled(row);
   }
 
-  protected async restore(row: Row): Promise<void> {
+  protected async restore(row: Row, about: string): Promise<void> {
     const { restore } = this.records();
-    this.of().select(row);
-    if (!(await this.act(restore!.call(row), restore))) return;
+    if (!(await this.act(restore!.call(row), { ...restore, about }))) return;
     this.of().replace({ ...row, isDelete: false });
-    this.backToRows();
+    this.settled(row);
+  }
+
+  /** Another row that is being changed stays selected. */
+  private settled(row: Row): void {
+    if (this.of().selected()?.id === row.id) this.of().select();
+    this.backTo(row);
+  }
+
+  protected backToRows(): void {
+    const row = this.of().selected();
+    this.of().select();
+    this.backTo(row);
   }
 
   /** Scrolls and puts the focus back to the row that was worked on, or to the list where that is gone. */
-  protected backToRows(): void {
-    const row = this.of().selected() && this.list()?.nativeElement.querySelector<HTMLElement>('.selected .row');
-    this.of().select();
-    if (row) row.focus();
+  private backTo(row: Row | undefined): void {
+    const place =
+      this.records()
+        .rows.value()
+        ?.findIndex(({ id }) => id === row?.id) ?? -1;
+    const button = this.list()?.nativeElement.querySelectorAll<HTMLElement>('.row')[place];
+    if (button) button.focus();
     else reveal(this.list());
   }
 }

@@ -5,8 +5,9 @@ import { generalError } from '../../../rules/texts.ts';
 import type { TeacherProfile, TeacherProfileEditRequest } from '../../../services/records/profile.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
-import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
 import { PageComponent } from '../../../shared/page/page.ts';
+import { ownRecordForm } from '../kit/own-record.ts';
 import { ownProfile } from './own-profile.ts';
 import { altered, blankProfile, blankShop, identityFields, usualBirthDays } from './profile-fields.ts';
 
@@ -19,19 +20,16 @@ function applicant(role: 'Teacher' | 'Seller') {
   const users = inject(UserService);
   const isSeller = role === 'Seller';
   const stored = ownProfile<TeacherProfile>(() => users[`Get${role}ProfileEdit`]());
-  const form = recordForm<TeacherProfileEditRequest>(
-    {
-      failed: generalError,
-      ask: null,
-      fields: altered(identityFields, { birthDay: isSeller ? usualBirthDays : {} }),
-      blank: { id: 0, ...blankProfile },
-      save: (profile) =>
-        isSeller
-          ? users.UpdateSellerProfileEdit({ ...unshownShop, ...profile, ...unshown })
-          : users.UpdateTeacherProfileEdit({ ...profile, ...unshown }),
-    },
-    stored.value,
-  );
+  const form = ownRecordForm<TeacherProfileEditRequest>(stored, {
+    failed: generalError,
+    ask: null,
+    fields: altered(identityFields, { birthDay: isSeller ? usualBirthDays : {} }),
+    blank: { id: 0, ...blankProfile },
+    save: (profile) =>
+      isSeller
+        ? users.UpdateSellerProfileEdit({ ...unshownShop, ...profile, ...unshown })
+        : users.UpdateTeacherProfileEdit({ ...profile, ...unshown }),
+  });
   return {
     stored,
     form,

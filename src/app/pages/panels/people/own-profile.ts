@@ -1,14 +1,10 @@
 import type { Observable } from 'rxjs';
 import { generalError } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
-import { type Loaded, loadedOnce } from '../../../shared/calls/loaded.ts';
-import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import { type Loaded, lasting, loadedOnce } from '../../../shared/calls/loaded.ts';
 
 const unknown = 'کاربر یافت نشد';
 
-/** One's own profile, read anew at every return to its form. Call it where a component builds its fields. */
-export function ownProfile<Profile>(load: () => Observable<Answer<Profile>>): Loaded<Profile> {
-  const stored = loadedOnce(load, { notFound: unknown, refused: unknown, failed: generalError });
-  whenPageReturns(stored.retry);
-  return stored;
-}
+/** One's own profile. Call it where a component builds its fields. */
+export const ownProfile = <Profile>(load: () => Observable<Answer<Profile>>): Loaded<Profile> =>
+  lasting(loadedOnce(load, { notFound: unknown, refused: unknown, failed: generalError }));

@@ -6,7 +6,8 @@ import type { SellerProfileEditRequest, TeacherProfileEditRequest } from '../../
 import { UserService } from '../../../services/user.service.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import type { Field } from '../../../shared/fields/field.ts';
-import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
+import { ownRecordForm } from '../kit/own-record.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { ownProfile } from './own-profile.ts';
 import {
@@ -42,15 +43,12 @@ export class TeacherProfileEditComponent {
 
   protected readonly words = { heading: 'پروفایل مدرس', back: 'برگششت' };
   protected readonly stored = ownProfile(() => this.users.GetTeacherProfileEdit());
-  protected readonly form = recordForm<TeacherProfileEditRequest>(
-    {
-      failed: generalError,
-      fields: [...resumeFields, ...altered(identityFields, { birthDay: usualBirthDays }), ...socialFields],
-      blank: { id: 0, ...blankProfile },
-      save: (profile) => this.users.UpdateTeacherProfileEdit(profile),
-    },
-    this.stored.value,
-  );
+  protected readonly form = ownRecordForm<TeacherProfileEditRequest>(this.stored, {
+    failed: generalError,
+    fields: [...resumeFields, ...altered(identityFields, { birthDay: usualBirthDays }), ...socialFields],
+    blank: { id: 0, ...blankProfile },
+    save: (profile) => this.users.UpdateTeacherProfileEdit(profile),
+  });
 }
 
 const usualAvatar = `${settings.publicAddress}/assets/images/avatar.jpg`;
@@ -112,15 +110,12 @@ export class SellerProfileEditComponent {
     },
   ];
 
-  protected readonly form = recordForm<SellerProfileEditRequest>(
-    {
-      failed: generalError,
-      fields: [...this.placeFields, ...sellerFields],
-      blank: blankSeller,
-      check: ({ provinceId, cityId }) =>
-        this.citiesIn(provinceId).some(({ id }) => id === cityId) ? undefined : 'شهر را انتخاب کنید',
-      save: (profile) => this.users.UpdateSellerProfileEdit({ ...profile, countryId: 1, isEdited: false }),
-    },
-    this.stored.value,
-  );
+  protected readonly form = ownRecordForm<SellerProfileEditRequest>(this.stored, {
+    failed: generalError,
+    fields: [...this.placeFields, ...sellerFields],
+    blank: blankSeller,
+    check: ({ provinceId, cityId }) =>
+      this.citiesIn(provinceId).some(({ id }) => id === cityId) ? undefined : 'شهر را انتخاب کنید',
+    save: (profile) => this.users.UpdateSellerProfileEdit({ ...profile, countryId: 1, isEdited: false }),
+  });
 }

@@ -32,7 +32,8 @@ export class HelpfulLinkComponent {
         type: 'url',
         ...limits,
         placeholder: 'http://...',
-        problem: ({ url }) => (this.mayStore(url) ? undefined : 'آدرس باید با https یا http شروع شود'),
+        // A stored link may be a path of this site; a new one is a whole address.
+        problem: ({ url }) => (!url || /^https?:/i.test(url) ? undefined : 'آدرس باید با https یا http شروع شود'),
       },
     ],
     blank: { name: '', url: '' },
@@ -44,10 +45,5 @@ export class HelpfulLinkComponent {
 
   constructor() {
     whenPageReturns(this.list.records.rows.retry);
-  }
-
-  /** A stored link may be a path of this site and stay one; a new address is a whole one. */
-  private mayStore(url: string): boolean {
-    return !url || /^https?:/i.test(url) || (this.list.segment() === 'Update' && url === this.list.selected()?.url);
   }
 }

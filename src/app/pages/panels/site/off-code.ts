@@ -19,7 +19,7 @@ type Code = Omit<OffCodeDraft, 'id' | 'point' | 'isDelete'>;
 /** A limit that is switched on needs its value. */
 const neededBy = (limit: keyof Code, name: keyof Code) => ({
   name,
-  problem: (code: Code) => (code[limit] && !code[name] ? 'برای این محدودیت لازم است' : undefined),
+  clash: (code: Code) => (code[limit] && !code[name] ? 'برای این محدودیت لازم است' : undefined),
 });
 
 const fields: Field<Code>[] = [
@@ -126,8 +126,7 @@ export class OffCodeComponent {
   });
 
   constructor() {
-    // A code that is open stays open, with what was typed.
-    whenPageReturns(() => this.search(this.list.selected() ? this.searched() : ''));
+    whenPageReturns(() => this.search(''));
   }
 
   protected search(text: string): void {
@@ -139,7 +138,7 @@ export class OffCodeComponent {
   private clashOf(text: string): string | undefined {
     const own = this.list.segment() === 'Update' ? this.list.selected() : undefined;
     const isSame = ({ offCode }: OffCodeRequest) => latinDigits(offCode.trim()) === latinDigits(text.trim());
-    const twin = own && isSame(own) ? undefined : this.codes.value()?.find(isSame);
+    const twin = own && isSame(own) ? undefined : this.list.records.rows.value()?.find(isSame);
     return twin && (twin.isDelete ? 'این کد در میان کد های حذف شده هست' : 'این کد قبلا ثبت شده است');
   }
 

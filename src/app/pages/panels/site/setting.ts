@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { tap } from 'rxjs';
 import { SiteService } from '../../../services/site.service.ts';
-import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
+import { lasting, loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
-import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
-import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
+import { ownRecordForm } from '../kit/own-record.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { blank, fields } from './setting-fields.ts';
 import { UpkeepComponent } from './upkeep.ts';
@@ -28,24 +27,11 @@ import { UpkeepComponent } from './upkeep.ts';
 export class SettingComponent {
   private readonly site = inject(SiteService);
 
-  /** A save has failed: whoever comes back from the error page finds what they typed. */
-  private isUnsent = false;
-
-  protected readonly setting = loadedOnce(() => this.site.GetSettingNoCache(), notDone);
-  protected readonly form = recordForm(
-    {
-      fields,
-      blank,
-      ask: 'آیا مطمئن به آپدیت هستید؟',
-      save: (setting) =>
-        this.site
-          .UpdateSetting(setting)
-          .pipe(tap({ next: () => (this.isUnsent = false), error: () => (this.isUnsent = true) })),
-    },
-    this.setting.value,
-  );
-
-  constructor() {
-    whenPageReturns(() => this.isUnsent || this.setting.retry());
-  }
+  protected readonly setting = lasting(loadedOnce(() => this.site.GetSettingNoCache(), notDone));
+  protected readonly form = ownRecordForm(this.setting, {
+    fields,
+    blank,
+    ask: 'آیا مطمئن به آپدیت هستید؟',
+    save: (setting) => this.site.UpdateSetting(setting),
+  });
 }

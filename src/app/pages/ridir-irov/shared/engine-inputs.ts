@@ -113,8 +113,9 @@ export const atm = figure(
   'فشار هوای محیط برحسب psi. در سطح دریا برابر با 14.7 است و در ارتفاعات کمتر میشود',
 );
 
+/** The mark before "°C" lets it read from the left, as after a letter. */
 export const temp = figure(
-  'دمای هوای منیفولد (°C)',
+  'دمای هوای منیفولد (\u200e°C)',
   50,
   [-40, 200],
   'thermometer-outline',

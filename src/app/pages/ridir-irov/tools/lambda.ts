@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { settings } from '../../../../settings.ts';
 import { lambdaTable } from '../../../rules/tuning/afr.ts';
 import { implausibility } from '../../../rules/tuning/table.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
@@ -14,7 +15,7 @@ import { TableToolComponent, tableTool } from '../shared/table-tool.ts';
     <app-calculator>
       <app-table-tool [of]="tool">
         <app-help-video
-          video="kvlambda"
+          [video]="video"
           topic="محاسبه جدول لامبدا (Lambda - Remap)"
           firstLine="ویدیو آموزش استفاده از محاسبه جدول لامبدا (Lambda - Remap)"
         />
@@ -23,6 +24,7 @@ import { TableToolComponent, tableTool } from '../shared/table-tool.ts';
   `,
 })
 export class LambdaComponent {
+  protected readonly video = settings.videos.lambda;
   protected readonly tool = tableTool({
     title: 'محاسبه جدول لامبدا (Lambda - Remap)',
     choices: { engineType },

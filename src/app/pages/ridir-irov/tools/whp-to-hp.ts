@@ -52,10 +52,11 @@ export class WhpToHpComponent {
         ['AWD', 'تمام چرخ متحرک (AWD)'],
         ['4WD', 'چهار چرخ متحرک (4WD)'],
       ]),
+      // The marks let "3 Speed" read from the left, as after a letter.
       transmission: radios('نوع جعبه دنده', 'manual', [
         ['manual', 'دستی'],
-        ['modern', 'اتوماتیک مدرن (+5 Speed)'],
-        ['classic', 'اتوماتیک سنتی (3 Speed)'],
+        ['modern', 'اتوماتیک مدرن (\u200e+5 Speed)'],
+        ['classic', 'اتوماتیک سنتی (\u200e3 Speed)'],
       ]),
     },
     calculate: powerAtOtherEnd,
