@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
 import { changeAnswer } from './change-answer.ts';
-import { button } from './find.ts';
+import { button, confirm } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 /** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
@@ -41,7 +41,7 @@ test('codes and removals change the total, which is what the gateway asks for', 
   await code.fill('LASTYEAR');
   await button(page, 'اعمال کد تخفیف').click();
   await expect(page.getByText('کد تخفیف نامعتبر است')).toBeVisible();
-  await code.fill('SENSOR۳۰');
+  await code.fill(' SENSOR۳۰ ');
   await button(page, 'اعمال کد تخفیف').click();
   await expect(page.getByText('کد تخفیف فقط به دوره سنسور های موتور')).toBeVisible();
   await button(page, 'متوجه شدم').click();
@@ -127,6 +127,36 @@ test('what another buyer was faster with is told before anything is paid', async
   await expect(page).toHaveURL(/StartPay/);
 });
 
+test('a line whose stock has changed is told once, however long the back end lists it', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  for (const id of [9, 27]) await buyer('Order/AddProductById', goods(id, 1, 4));
+  await buyer('Order/AddCourseById', 12);
+  const changeAbleProducts = [{ name: 'کیت اول', designId: 0, designTitle: '' }];
+  await changeAnswer(page, 'GetUserCartDetail2', (cart: CartDetail) => ({ ...cart, changeAbleProducts }));
+  await signIn('buyer');
+  await page.goto('/Cart');
+  const notice = page.getByRole('alertdialog');
+  await expect(notice).toContainText('1-کیت اول');
+  await confirm(page, 'متوجه شدم');
+
+  const remove = async (name: string) => {
+    const compared = page.waitForResponse(/GetUserCartDetail2/);
+    await page.getByRole('button', { name: `حذف ${name}` }).click();
+    await confirm(page, 'حذف');
+    await compared;
+  };
+  await remove('سنسور های موتور');
+  await expect(page.getByText('سنسور های موتور')).toBeHidden();
+  changeAbleProducts.push({ name: 'کیت دوم', designId: 0, designTitle: '' });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(notice).toContainText('1-کیت دوم');
+  await expect(notice).not.toContainText('کیت اول');
+});
+
 test('a back end that says null for what is missing, and is slow with addresses, sells all the same', async ({
   page,
   signIn,
@@ -177,6 +207,24 @@ test('a lost answer of the wallet does not hide the purchase', async ({ page, si
   await expect(page.getByRole('navigation', { name: 'صفحات' })).toBeHidden();
   await page.goto('/Cart');
   await expect(page.getByText('سبد خرید شما خالی است')).toBeVisible();
+});
+
+test('a purchase does not stand for all that the member owns, where nobody knows that yet', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  await (
+    await member('buyer')
+  )('Order/AddCourseById', 12);
+  await page.route(/GetUserCoursesId/, (route) => route.fulfill({ status: 503 }));
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await accept(page, 'کیف پول');
+  await expect(page).toHaveURL('/UserPanel/4');
+  await page.unroute(/GetUserCoursesId/);
+  await page.getByRole('link', { name: 'فول پکیج duviz evar' }).click();
+  await expect(page.getByText('دوره خریداری شده')).toBeVisible();
 });
 
 test('a shop that closes while the cart is open says so', async ({ page, signIn, member }) => {

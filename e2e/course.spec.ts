@@ -75,6 +75,44 @@ test('an owner has every lesson, likes the course and rates it once', async ({ p
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+for (const [address, right] of [
+  ['/c/9', 'دوره خریداری شده'],
+  ['/p/9', 'شرکت در نظر سنجی'],
+  ['/Exam/9', 'پرداخت هزینه آزمون'],
+  ['/Questions/9', 'عنوان سوال'],
+]) {
+  test(`an owner is known at ${address}, even when the start didn't learn what they own`, async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    for (const operation of ['GetUserCoursesId', 'GetUserProductsId'])
+      await fault({ operation, status: 503, times: 1 });
+    await signIn('buyer');
+    await page.goto(address);
+    await expect(page.getByText(right).first()).toBeVisible();
+  });
+}
+
+test('as long as nobody knows who owns a course, nobody is told that they do not, and it can be bought', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await fault({ operation: 'GetUserCoursesId', answer: 'Error' });
+  await signIn('new');
+  for (const address of ['/Exam/8', '/Questions/8']) {
+    await page.goto(address);
+    await expect(page.getByRole('button', { name: 'تلاش دوباره' })).toBeVisible();
+    await expect(page.getByText('شما این دوره را تهیه نکرده اید')).toBeHidden();
+  }
+  await page.goto('/c/8');
+  await expect(lesson(page, 'کمپرس و نشتی‌سنجی')).toBeVisible();
+  await expect(page.getByText('دسترسی به لینک های دانلود محدود است')).toBeHidden();
+  await buy(page).click();
+  await expect(page).toHaveURL(/\/Cart$/);
+});
+
 test('members talk about a course, and lose no text to a failure', async ({ page, signIn, fault }) => {
   await page.goto('/c/8');
   await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeVisible();

@@ -133,6 +133,25 @@ for (const [role, review] of [
   });
 }
 
+test('what can be paid out is the same on every page of the requests, even without a sum of what waits', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const teacher = await member('teacher');
+  const { cash } = (await teacher<{ cash: number }>('User/GetTeacherUserWallet')).data;
+  const first = { pageId: 1, takeEntity: 12, title: null };
+  const { requests } = (await teacher<CashRequestPage>('User/GetTeacherCashRequestsByFilter', first)).data;
+  const waiting = requests.reduce((sum, request) => sum + (request.isDone ? 0 : request.cash), 0);
+  await changeAnswer(page, 'GetTeacherCashRequestsByFilter', { waitingCash: undefined });
+  await signIn('teacher');
+  for (const number of [2, 1]) {
+    await page.goto(`/TeacherPanel/CashRequest?page=${number}`);
+    await expect(button(page, `صفحه ${number}`).first()).toBeDisabled();
+    await expect(page.getByText('موجودی کیف پول')).toContainText(rial(cash - waiting));
+  }
+});
+
 test('a seller opens a new order and asks for a further payment, which its buyer pays', async ({
   page,
   signIn,

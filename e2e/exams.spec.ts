@@ -116,6 +116,20 @@ test('the price follows the level, a short wallet is told, and the gateway issue
   await expect(button(page, 'شروع آزمون')).toBeVisible();
 });
 
+test('an exam that the back end refuses to tell about offers no permit, whatever the refusal brings', async ({
+  page,
+  signIn,
+}) => {
+  await changeAnswer(page, 'GetCourseExamById', { examId: 0, examPrice: 0 }, 'Error');
+  await signIn('buyer');
+  await page.goto('/Exam/9');
+  await expect(button(page, 'تلاش دوباره')).toBeVisible();
+  await expect(button(page, 'دریافت مجوز آزمون')).toBeHidden();
+  await changeAnswer(page, 'GetCourseExamById', { examId: 0 }, 'NotFound');
+  await button(page, 'تلاش دوباره').click();
+  await expect(button(page, 'دریافت مجوز آزمون')).toBeVisible();
+});
+
 test('the placement exam tells each area, and its result is still there after a look at a course', async ({
   page,
   signIn,

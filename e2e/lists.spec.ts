@@ -54,6 +54,7 @@ test('a filter changes the list when it is applied or cleared, and leaves no tra
 
   await open();
   await expect(dialog.getByLabel('شروع قیمت')).toHaveValue('');
+  await dialog.getByLabel('شروع قیمت').fill('-5');
   await dialog.getByLabel('پایان قیمت').fill('۲۰۰۰۰۰۰۰');
   await dialog.getByLabel('فقط کالا های موجود').check();
   await dialog.getByLabel('تعداد کالا در هر صفحه').fill('90');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
-import { holdAnswer } from './change-answer.ts';
+import type { CartDetail, PayCartAnswer, UserOrderPage } from '../src/app/services/records/order.ts';
+import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
@@ -219,6 +219,24 @@ test('what an order still owes is paid from the order', async ({ page, signIn })
   await page.getByRole('link', { name: 'سفارشات' }).click();
   await expect(page.getByText('پرداخت مجدد: 850,000 تومان')).toBeVisible();
   await expect(page.getByText('نیاز به پرداخت مجدد')).toBeHidden();
+});
+
+test('only a line that waits for a further payment offers one', async ({ page, signIn }) => {
+  let statusCode = 99;
+  await changeAnswer(page, 'GetUserOrdersByFilter', (data: UserOrderPage) => ({
+    ...data,
+    orders: data.orders.map((order) => ({
+      ...order,
+      products: order.products.map((line) => (line.statusCode === 98 ? { ...line, statusCode } : line)),
+    })),
+  }));
+  await signIn('buyer');
+  await page.goto('/UserPanel/14');
+  await expect(page.locator('app-order').first()).toBeVisible();
+  await expect(button(page, 'پرداخت آنلاین')).toBeHidden();
+  statusCode = 98;
+  await page.reload();
+  await expect(button(page, 'پرداخت آنلاین')).toBeVisible();
 });
 
 test('who paid in the phone application is handed back to it', async ({ page, member }) => {

@@ -176,9 +176,17 @@ describe('off codes', () => {
     store.offCodes[0].isActive = false;
     expect(pay().status).toBe('Error');
     cart.Order.RemoveOffPrice(undefined, as(sara));
+    cart.Order.RemoveProductByModel(goods(1), as(sara));
     addCourse(7);
     apply('SCHOOL');
     expect(pay().status).toBe('NotFound');
     expect(store.usedOffCodes.length).toBe(0);
+  });
+
+  it('leaves the goods of others at their price, however much it is worth', () => {
+    addCourse(7);
+    apply('SCHOOL');
+    expect(pay().status).toBe('Success');
+    expect(sara.wallet).toBe(1_000_000 - 100_000 - 30_000);
   });
 });

@@ -50,7 +50,7 @@ function sellLine(line: CartLine, { cart, detail }: Sale, user: User): void {
   const item = line.kind === 'course' ? courseOf(line) : productOf(line);
   const sold = priced(detail, line);
   if (!item || !sold) return;
-  const price = Math.max(0, 'productId' in sold ? productLinePrice(sold, detail) : courseLinePrice(sold, detail));
+  const price = 'productId' in sold ? productLinePrice(sold, detail) : courseLinePrice(sold, detail);
   line.paidPrice = Math.round(price);
   item.soldCount += line.count;
   user.points += pointsOf(sold) * line.count;

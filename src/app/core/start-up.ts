@@ -63,7 +63,6 @@ export class StartUp {
 
   /** Runs at start and whenever somebody signs in or out. */
   private async followMember(token: string | undefined): Promise<void> {
-    this.shared.clear();
     if (!token) return;
     const { cart } = await this.shared.refresh();
     if (cart?.changeAbleProducts?.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { CartCourseLine, CartDetail, CartProductLine } from '../services/records/order.ts';
-import { cartFigures, discountPercent, lineSendPrice } from './cart.ts';
+import { cartFigures, courseLinePrice, discountPercent, lineSendPrice } from './cart.ts';
 
 const seller = (id: number, freeFrom?: number) =>
   ({
@@ -86,10 +86,10 @@ describe('product off code', () => {
   it.each([
     { rule: 'percent', own: { usedOffCodePercent: 20 }, productsPrice: 542_000, totalOffPrice: 68_000 },
     {
-      rule: 'amount per line, more than a line',
+      rule: 'amount per line, never more than the line costs',
       own: { usedOffCodePrice: 50_000 },
-      productsPrice: 510_000,
-      totalOffPrice: 100_000,
+      productsPrice: 520_000,
+      totalOffPrice: 90_000,
     },
     {
       rule: 'percent before amount',
@@ -120,10 +120,14 @@ describe('course off code', () => {
     { rule: 'one course with a discount', own: { usedOffCodePercent: 10, ...only(8) }, off: 0 },
     { rule: 'one course that is not there', own: { usedOffCodePercent: 10, ...only(1) }, off: 0 },
     { rule: 'an amount without courses', own: { usedOffCodePrice: 30_000, courses: [] }, off: 0 },
+    { rule: 'no more than the courses cost', own: { usedOffCodePrice: 500_000 }, off: 340_000 },
+    { rule: 'no more than its one course costs', own: { usedOffCodePrice: 500_000, ...only(8) }, off: 90_000 },
   ])('$rule: $off', ({ own, off }) => {
-    const figures = cartFigures(cart({ courses, isOffCodeUsed: true, ...own }));
-    expect(figures.totalOffPrice).toBe(off);
-    expect(figures.totalPayPrice).toBe(figures.coursesPrice - off);
+    const bought = cart({ courses, isOffCodeUsed: true, products: [line({})], ...own });
+    const { coursesPrice, ...figures } = cartFigures(bought);
+    expect(figures).toMatchObject({ totalOffPrice: off, totalPayPrice: coursesPrice + 100_000 - off });
+    const paid = (bought.courses ?? []).reduce((sum, each) => sum + courseLinePrice(each, bought), 0);
+    expect(paid).toBe(coursesPrice - off);
   });
 });
 
@@ -177,11 +181,6 @@ describe('amount to pay', () => {
     const code = { isOffCodeUsed: true, isProductOffCode: true, usedOffCodePercent: 50 };
     const figures = cartFigures(cart({ products, courses: [course(1, 500, 400)], ...code }));
     expect(figures).toMatchObject({ coursesPrice: 400, productsPrice: 166.5, totalPayPrice: 1567 });
-  });
-
-  it('never falls below 0', () => {
-    const code = { isOffCodeUsed: true, usedOffCodePrice: 80_000 };
-    expect(cartFigures(cart({ courses: [course(1, 50_000)], ...code })).totalPayPrice).toBe(0);
   });
 
   it('is 0 for an empty cart', () => {

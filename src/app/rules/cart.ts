@@ -55,10 +55,14 @@ function wholesaleDiscount(line: CartProductLine): number | undefined {
   return Math.min(discount, grossPrice(line));
 }
 
-/** What a product off code takes off a line, which must have no discount of its own. An amount may exceed the line. */
+/** What an off code takes off the price of what it is for. Like a wholesale discount, never more than that. */
+const offOf = (price: number, { usedOffCodePercent, usedOffCodePrice }: CartDetail): number =>
+  Math.min(price, usedOffCodePercent ? (price * usedOffCodePercent) / 100 : usedOffCodePrice);
+
+/** What a product off code takes off a line, which must have no discount of its own. */
 function codeDiscount(line: CartProductLine, cart: CartDetail): number {
   if (!cart.isOffCodeUsed || !cart.isProductOffCode || line.offPrice || wholesaleDiscount(line) !== undefined) return 0;
-  return cart.usedOffCodePercent ? (grossPrice(line) * cart.usedOffCodePercent) / 100 : cart.usedOffCodePrice;
+  return offOf(grossPrice(line), cart);
 }
 
 /** What is paid for the goods of a line. */
@@ -96,32 +100,25 @@ function isWaived(parcel: readonly CartProductLine[]): boolean {
   return hasFreeSendPrediction && sum(parcel, grossPrice) >= freeSendPredictionPrice;
 }
 
-/** The courses that a course off code lowers: an amount all of them, a percentage those without a discount. */
+/** The courses that a course off code is for: one or all, but for a percentage none that has a discount. */
 function coursesWithCode(cart: CartDetail): CartCourseLine[] {
   if (!cart.isOffCodeUsed || cart.isProductOffCode) return [];
-  const courses = cart.courses ?? [];
-  if (!cart.usedOffCodePercent) return courses;
-  return courses.filter((line) => !line.offPrice && (!cart.oneCourseOnly || line.courseId === cart.courseId));
+  const isMeant = ({ courseId }: CartCourseLine) => !cart.oneCourseOnly || courseId === cart.courseId;
+  return (cart.courses ?? []).filter((line) => isMeant(line) && !(cart.usedOffCodePercent && line.offPrice));
 }
 
 /** What a course off code takes off all courses together. */
-function getTotalOffPrice(cart: CartDetail): number {
-  const courses = coursesWithCode(cart);
-  if (!courses.length) return 0;
-  return cart.usedOffCodePercent
-    ? (sum(courses, ({ price }) => price) * cart.usedOffCodePercent) / 100
-    : cart.usedOffCodePrice;
-}
+const getTotalOffPrice = (cart: CartDetail): number => offOf(sum(coursesWithCode(cart), unitPrice), cart);
 
 /** What is paid for one course: those that an off code lowers share it by their prices, an amount in whole toman. */
 export function courseLinePrice(line: CartCourseLine, cart: CartDetail): number {
   const courses = coursesWithCode(cart);
   const price = unitPrice(line);
   if (!courses.includes(line)) return price;
-  if (cart.usedOffCodePercent) return price - (price * cart.usedOffCodePercent) / 100;
+  if (cart.usedOffCodePercent) return price - offOf(price, cart);
   // Rounded as a running total, so that the shares add up to the amount.
   const shareOfFirst = (count: number) =>
-    Math.round((cart.usedOffCodePrice * sum(courses.slice(0, count), unitPrice)) / sum(courses, unitPrice));
+    Math.round((getTotalOffPrice(cart) * sum(courses.slice(0, count), unitPrice)) / sum(courses, unitPrice));
   const place = courses.indexOf(line);
   return price - (shareOfFirst(place + 1) - shareOfFirst(place));
 }
@@ -138,6 +135,6 @@ export function cartFigures(cart: CartDetail): CartFigures {
     productsSendPrice,
     offSendPrice: sum(parcels, getSendPrices) - productsSendPrice,
     totalOffPrice: courseOffPrice + sum(cart.products, (line) => codeDiscount(line, cart)),
-    totalPayPrice: Math.max(0, Math.round(coursesPrice + productsPrice + productsSendPrice - courseOffPrice)),
+    totalPayPrice: Math.round(coursesPrice + productsPrice + productsSendPrice - courseOffPrice),
   };
 }

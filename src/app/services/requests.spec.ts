@@ -15,13 +15,27 @@ describe('list requests', () => {
   });
 
   it.each([
-    [undefined, 12],
-    ['', 1],
-    [null, 1],
-    ['0', 1],
-    ['7', 7],
-    ['50', 36],
-  ])('ask for a size of %j as %j', (take, size) => {
-    expect(courseFilter(true, { take }).takeEntity).toBe(size);
+    ['takeEntity', { take: undefined }, 12],
+    ['takeEntity', { take: '' }, 1],
+    ['takeEntity', { take: null }, 1],
+    ['takeEntity', { take: '0' }, 1],
+    ['takeEntity', { take: '7' }, 7],
+    ['takeEntity', { take: '50' }, 36],
+    ['takeEntity', { take: '12.5' }, 12],
+    ['takeEntity', { take: 'many' }, 12],
+    ['pageId', { page: '3' }, 3],
+    ['pageId', { page: '' }, 1],
+    ['pageId', { page: '0' }, 1],
+    ['pageId', { page: '-2' }, 1],
+    ['pageId', { page: '2.5' }, 1],
+    ['pageId', { page: 'next' }, 1],
+    ['startPrice', { startPrice: '' }, null],
+    ['startPrice', { startPrice: '0' }, 0],
+    ['startPrice', { startPrice: -5 }, 0],
+    ['startPrice', { startPrice: '1500.5' }, 1500],
+    ['startPrice', { startPrice: 'cheap' }, null],
+    ['endPrice', { endPrice: '1e12' }, 999_999_999],
+  ] as const)('carry a whole %s within its limits for %j: %j', (name, wish, sent) => {
+    expect(productFilter(true, wish)[name]).toBe(sent);
   });
 });

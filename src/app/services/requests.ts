@@ -6,16 +6,22 @@ import type { ProductFilter } from './records/product.ts';
 /** A value as an address gives it: a text, or none. */
 type Given = number | string | null | undefined;
 
-/** 12 when no size is given at all; an empty one counts as 0, and every size is brought into 1..36. */
-function pageSize(take: Given, otherwise = 12): number {
-  if (take === undefined) return otherwise;
-  const size = Number(take);
-  return size > 36 ? 36 : size < 1 ? 1 : size;
+/** As back ends read numbers: whole, and within limits. NaN for what is no number. */
+const whole = (value: Given, least: number, most: number): number =>
+  Math.min(Math.max(Math.trunc(Number(value)), least), most);
+
+/** 12 when no size is given, or none that is a number; an empty one counts as 0, which is brought to 1. */
+export const pageSize = (take: Given, otherwise = 12): number => whole(take, 1, 36) || otherwise;
+
+/** One end of a range of prices; null for none. */
+export function priceLimit(value: Given): number | null {
+  const price = value === '' || value === null ? Number.NaN : whole(value, 0, 999_999_999);
+  return Number.isNaN(price) ? null : price;
 }
 
 export const paging = (page?: Given, take?: Given, title?: string | null, otherwise?: number): Paging => ({
   takeEntity: pageSize(take, otherwise),
-  pageId: page == null || page === '' ? 1 : Number(page),
+  pageId: Number.isSafeInteger(Number(page)) ? Math.max(1, Number(page)) : 1,
   title: title || null,
 });
 
@@ -29,8 +35,6 @@ interface ListWish {
   sortId?: Given;
 }
 
-const amount = (value: Given): number | null => (value == null || value === '' ? null : Number(value));
-
 /** A list without filter carries no prices, categories or order at all. */
 export function courseFilter(isFiltered: boolean, wish: ListWish = {}): CourseFilter {
   const { takeEntity, pageId, title } = paging(wish.page, wish.take, wish.title);
@@ -40,8 +44,8 @@ export function courseFilter(isFiltered: boolean, wish: ListWish = {}): CourseFi
     pageId,
     isFiltered,
     title,
-    startPrice: amount(wish.startPrice),
-    endPrice: amount(wish.endPrice),
+    startPrice: priceLimit(wish.startPrice),
+    endPrice: priceLimit(wish.endPrice),
     categoryIds: wish.categoryIds ?? null,
     sortId: Number(wish.sortId) || 0,
   };

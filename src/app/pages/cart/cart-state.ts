@@ -10,7 +10,7 @@ import { stockNotice } from '../../rules/stock-notice.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { OrderService } from '../../services/order.service.ts';
-import type { CartDetail } from '../../services/records/order.ts';
+import type { CartDetail, StockChangedLine } from '../../services/records/order.ts';
 import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
@@ -47,6 +47,8 @@ export class CartState {
   private readonly newest = this.ofMember<Promise<Held>>();
   readonly isLoading = computed(() => !!this.newest());
   readonly hasFailed = signal(false);
+  /** What was told of single lines since the page was opened; the back end may go on listing them. */
+  private readonly told = new Set<string>();
 
   readonly courses = computed(() => this.cart()?.courses ?? []);
   readonly products = computed(() => this.cart()?.products ?? []);
@@ -68,6 +70,7 @@ export class CartState {
   async open(): Promise<Held> {
     this.selectedAddress.set(undefined);
     this.before.set(undefined);
+    this.told.clear();
     // On the first opening the addresses are on their way already.
     if (this.cart() !== undefined) this.book.retry();
     const cart = await this.ask();
@@ -76,7 +79,7 @@ export class CartState {
   }
 
   /** Marks what has changed since the member last looked. */
-  async compare({ isToldOfStock = false } = {}): Promise<Held> {
+  async compare(): Promise<Held> {
     const known = this.cart();
     // The shop may have closed.
     this.site.GetSetting().subscribe({
@@ -85,8 +88,13 @@ export class CartState {
     });
     const cart = await this.ask();
     if (cart !== undefined) this.before.set(known ?? undefined);
-    if (!isToldOfStock) await this.tellStock(cart);
+    await this.tellStock(cart);
     return cart;
+  }
+
+  /** The member has read about these lines: while the page is open, they aren't told again. */
+  markTold(lines: readonly StockChangedLine[]): void {
+    for (const line of lines) this.told.add(stockNotice([line]));
   }
 
   hold(cart: CartDetail | null): void {
@@ -131,6 +139,8 @@ export class CartState {
   }
 
   private async tellStock(cart: Held): Promise<void> {
-    if (cart?.changeAbleProducts?.length) await this.ui.notice(stockNotice(cart.changeAbleProducts));
+    const news = (cart?.changeAbleProducts ?? []).filter((line) => !this.told.has(stockNotice([line])));
+    this.markTold(news);
+    if (news.length) await this.ui.notice(stockNotice(news));
   }
 }

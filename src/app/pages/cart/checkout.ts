@@ -60,8 +60,10 @@ export class Checkout {
   }
 
   private async presentLimitProductCart(answer: PayCartAnswer | null | undefined): Promise<void> {
-    await this.ui.notice(stockNotice(answer?.productCartViewModels ?? []), 'بروزرسانی سبد');
-    await this.state.compare({ isToldOfStock: true });
+    const lines = answer?.productCartViewModels ?? [];
+    this.state.markTold(lines);
+    await this.ui.notice(stockNotice(lines), 'بروزرسانی سبد');
+    await this.state.compare();
   }
 
   /** The answer got lost, and perhaps the cart was paid: then it is gone. */
@@ -71,14 +73,14 @@ export class Checkout {
     else this.finish(cart);
   }
 
-  /** What was in the cart belongs to the member. */
+  /** What was in the cart belongs to the member. Lists that nobody knows stay unknown. */
   private finish(cart: CartDetail): void {
     const courses = cart.courses ?? [];
     const products = cart.products ?? [];
     this.ui.successToast();
     this.state.hold(null);
-    this.shared.MyCourseIds.update((ids) => [...ids, ...courses.map(({ courseId }) => courseId)]);
-    this.shared.MyProductIds.update((ids) => [...ids, ...products.map(({ productId }) => productId)]);
+    this.shared.MyCourseIds.update((ids) => ids && [...ids, ...courses.map(({ courseId }) => courseId)]);
+    this.shared.MyProductIds.update((ids) => ids && [...ids, ...products.map(({ productId }) => productId)]);
     void this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/${courses.length ? 4 : 14}`);
   }
 }

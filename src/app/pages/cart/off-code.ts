@@ -63,8 +63,10 @@ export class OffCodeComponent {
   });
 
   protected async onAddOffPrice(): Promise<void> {
-    if (!this.code.model().OffCode) return this.ui.toast('کد تخفیف نامعتبر است');
-    await this.run(this.orders.AddOffCodeToCart(this.code.model()), {
+    // What is pasted often brings blanks along.
+    const OffCode = this.code.model().OffCode.trim();
+    if (!OffCode) return this.ui.toast('کد تخفیف نامعتبر است');
+    await this.run(this.orders.AddOffCodeToCart({ OffCode }), {
       Success: ({ offPercent, offPrice, isProduct, oneCourseOnly, courseId }) => {
         this.code.reset();
         this.ui.toast('کد تخفیف اعمال شد');

@@ -20,7 +20,7 @@ import { CourseState } from './course-state.ts';
         <a class="button quiet wide" [routerLink]="['/Exam', item.id]">شرکت در آزمون دوره</a>
       }
     </section>
-    <app-like-card *appInTurn kind="course" [itemId]="item.id" [isOwned]="state.isOwned()" />
+    <app-like-card *appInTurn kind="course" [itemId]="item.id" [isOwned]="!!state.isOwned()" />
     <app-share-card *appInTurn [path]="path()" />
     <app-links-card *appInTurn heading="لینک های مفید" [links]="settings.getHelpfulLinks() ?? []" />
     <app-links-card *appInTurn heading="گروه های دوره" [links]="groups()" />

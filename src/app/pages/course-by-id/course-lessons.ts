@@ -41,6 +41,8 @@ export class CourseLessonsComponent {
   }
 
   protected async presentAlertConfirm(): Promise<void> {
+    // To a possible owner nothing is said about buying first; the back end knows.
+    if (this.state.isOpen() === undefined) return this.state.onBuy();
     const wantsToBuy = await this.ui.alert({
       header: 'توجه',
       message: 'لطفا جهت دسترسی به لینک های دانلود ثبت خرید کنید',

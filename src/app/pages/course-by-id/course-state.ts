@@ -11,6 +11,7 @@ import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import { refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { isAmong } from '../../shared/categories/categories.ts';
+import { ownership } from '../../shared/item/ownership.ts';
 import { shownItem } from '../../shared/item/shown-item.ts';
 import { countViews } from '../../shared/item/views.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
@@ -58,13 +59,14 @@ export class CourseState {
     (this.settings.getCourseCategory() ?? []).filter(({ courseCategoryId: id }) => isAmong(this.categoryIds(), id)),
   );
 
-  readonly isOwned = computed(() => this.shared.MyCourseIds().includes(this.known() ?? 0));
+  /** Undefined as long as nobody knows: then the course can be bought, and the back end refuses to sell it twice. */
+  readonly isOwned = ownership('course', this.known).value;
   readonly purchase = computed(() => {
     const course = this.course();
     return course && purchaseState(course, this.isOwned());
   });
-  /** Whether all lessons are open to the viewer. */
-  readonly isOpen = computed(() => this.isOwned() || this.course()?.price === 0);
+  /** Whether all lessons are open to the viewer; undefined as long as nobody knows. */
+  readonly isOpen = computed(() => this.course()?.price === 0 || this.isOwned());
 
   constructor() {
     // The back end keeps the addresses of locked lessons to itself: a course just bought needs its lessons again.

@@ -2,7 +2,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { map } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
-import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -12,6 +11,7 @@ import type { MemberExamState } from '../../services/records/exam.ts';
 import { loaded } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
+import { ownership } from '../../shared/item/ownership.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
@@ -19,13 +19,15 @@ import { ExamRulesComponent } from './exam-rules.ts';
 import { PermitComponent } from './permit.ts';
 
 /**
- * "NotFound" with a state only says that no permit is held; without one there is no such exam. Which exam it is about,
- * the address decides.
+ * "NotFound" with a state only says that no permit is held; without one there is no such exam. Other refusals tell nothing
+ * about it, whatever they bring. Which exam it is about, the address decides.
  */
 const stateOf =
   (courseId: number) =>
-  ({ data }: Answer<MemberExamState, MemberExamState>): Answer<MemberExamState> =>
-    data ? { status: 'Success', data: { ...data, courseId } } : { status: 'NotFound' };
+  ({ status, data }: Answer<MemberExamState, MemberExamState>): Answer<MemberExamState> => {
+    if (status !== 'Success' && status !== 'NotFound') return { status };
+    return data ? { status: 'Success', data: { ...data, courseId } } : { status: 'NotFound' };
+  };
 
 /** One exam: how it goes, and what stands between the reader and its first question. */
 @Component({
@@ -45,7 +47,6 @@ const stateOf =
 export class ExamCardComponent {
   private readonly courses = inject(CourseService);
   private readonly settings = inject(AppSettings);
-  private readonly shared = inject(SharedState);
   protected readonly session = inject(UserSession);
 
   readonly courseId = input.required<number>();
@@ -64,12 +65,12 @@ export class ExamCardComponent {
       ),
     { failed: generalError },
   );
-  protected readonly isAdmitted = computed(
-    () =>
-      this.isPlacement() ||
-      this.state.value()?.coursePrice === 0 ||
-      this.shared.MyCourseIds().includes(this.courseId()),
+  private readonly isFree = computed(() => this.isPlacement() || this.state.value()?.coursePrice === 0);
+  protected readonly owned = ownership('course', () =>
+    this.state.value() && !this.isFree() ? this.courseId() : undefined,
   );
+  /** Undefined as long as nobody knows. */
+  protected readonly isAdmitted = computed(() => this.isFree() || this.owned.value());
 
   constructor() {
     // The gateway is outside of this window's sight.

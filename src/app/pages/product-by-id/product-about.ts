@@ -2,6 +2,7 @@ import { Component, computed, effect, inject, signal, untracked } from '@angular
 import { RouterLink } from '@angular/router';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { generalError } from '../../rules/texts.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
@@ -24,7 +25,7 @@ import { ProductState } from './product-state.ts';
           <app-item-video
             [video]="video"
             [number]="$index + 1"
-            [isItemOpen]="state.isOwned()"
+            [isItemOpen]="!!state.owned.value()"
             (locked)="presentAlertConfirm()"
           />
         }
@@ -92,12 +93,17 @@ export class ProductAboutComponent {
   constructor() {
     // The back end keeps the addresses of locked videos to itself: a product just bought needs its videos again.
     effect(() => {
-      if (this.state.isOwned())
+      if (this.state.owned.value())
         untracked(() => this.videos()?.some(({ videoUrl }) => !videoUrl) && this.videoList.retry());
     });
   }
 
   protected presentAlertConfirm(): void {
+    const { value: isOwned, retry } = this.state.owned;
+    if (isOwned() === undefined) {
+      this.ui.toast(generalError);
+      return retry();
+    }
     void this.ui.notice('برای دسترسی به لینک دانلود ثبت خرید کنید', 'بستن');
   }
 }

@@ -12,7 +12,7 @@ import { ProductState } from './product-state.ts';
   selector: 'app-product-actions',
   imports: [InTurnDirective, LikeCardComponent, LinksCardComponent, ShareCardComponent],
   template: `
-    <app-like-card *appInTurn kind="product" [itemId]="state.known()!" [isOwned]="state.isOwned()" />
+    <app-like-card *appInTurn kind="product" [itemId]="state.known()!" [isOwned]="!!state.owned.value()" />
     <app-share-card *appInTurn [path]="path()" />
     <app-links-card *appInTurn heading="لینک های مفید" [links]="settings.getHelpfulLinks() ?? []" />
     <app-links-card *appInTurn heading="گروه های کالا" [links]="groups()" />

@@ -1,10 +1,10 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
-import { SharedState } from '../../core/shared-state.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { isAmong } from '../../shared/categories/categories.ts';
+import { ownership } from '../../shared/item/ownership.ts';
 import { shownItem } from '../../shared/item/shown-item.ts';
 import { countViews } from '../../shared/item/views.ts';
 
@@ -13,7 +13,6 @@ import { countViews } from '../../shared/item/views.ts';
 export class ProductState {
   private readonly products = inject(ProductService);
   private readonly settings = inject(AppSettings);
-  private readonly shared = inject(SharedState);
 
   private readonly shown = shownItem((id) => this.products.GetProductDetailById(id));
   readonly answer = this.shown.answer;
@@ -40,7 +39,7 @@ export class ProductState {
   );
 
   readonly callAddress = `tel:${settings.contact.phone.replace(/^0/, '+98')}`;
-  readonly isOwned = computed(() => this.shared.MyProductIds().includes(this.known() ?? 0));
+  readonly owned = ownership('product', this.known);
 
   refreshStock(): void {
     this.answer.retry();

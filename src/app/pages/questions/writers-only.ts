@@ -1,8 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { SharedState } from '../../core/shared-state.ts';
 import { UserSession } from '../../core/user-session.ts';
+import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
+import { ownership } from '../../shared/item/ownership.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 
 /** A course or product as its questions tell about it. */
@@ -16,19 +17,21 @@ export interface AskedItem {
 /** Shows what is inside to those who may write; the others read beforehand what it takes. */
 @Component({
   selector: 'app-writers-only',
-  imports: [BackAfterSignInDirective, RouterLink],
+  imports: [BackAfterSignInDirective, OutcomeComponent, RouterLink],
   template: `
     @if (!session.IsLoggedIn()) {
       <p>{{ visitors() }}</p>
       <a class="button" routerLink="/Account" appBackAfterSignIn>عضویت / ورود</a>
-    } @else if (missing(); as course) {
+    } @else if (courseId() === undefined || owned.value()) {
+      <ng-content />
+    } @else if (owned.value() === undefined) {
+      <app-outcome [of]="owned" />
+    } @else {
       <p>شما این دوره را تهیه نکرده اید</p>
       <p>{{ buyers() }}</p>
-      @if (course.courseName) {
-        <a class="button quiet" [routerLink]="['/c', course.courseId]">{{ course.courseName }}</a>
+      @if (item()?.courseName; as name) {
+        <a class="button quiet" [routerLink]="['/c', courseId()]">{{ name }}</a>
       }
-    } @else {
-      <ng-content />
     }
   `,
   styles: `
@@ -38,7 +41,6 @@ export interface AskedItem {
   `,
 })
 export class WritersOnlyComponent {
-  private readonly shared = inject(SharedState);
   protected readonly session = inject(UserSession);
 
   readonly visitors = input.required<string>();
@@ -46,10 +48,9 @@ export class WritersOnlyComponent {
   readonly kind = input<Kind>();
   readonly item = input<AskedItem>();
 
-  /** Products and free courses are open to every member, the other courses to those who own them. */
-  protected readonly missing = computed(() => {
-    const item = this.item();
-    const isOpen = this.kind() !== 'course' || item?.isCourseFree || this.shared.MyCourseIds().includes(item!.courseId);
-    return isOpen ? undefined : item;
-  });
+  /** Of a course that its owners alone may write about; products and free courses are open to every member. */
+  protected readonly courseId = computed(() =>
+    this.kind() === 'course' && !this.item()?.isCourseFree ? this.item()?.courseId : undefined,
+  );
+  protected readonly owned = ownership('course', this.courseId);
 }

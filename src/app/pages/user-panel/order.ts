@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { finalize } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { dialled, rial } from '../../rules/numbers.ts';
-import { lineState } from '../../rules/sales.ts';
+import { OWING, lineState } from '../../rules/sales.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
 import { generalError } from '../../rules/texts.ts';
 import { OrderService } from '../../services/order.service.ts';
@@ -36,8 +36,9 @@ export class OrderComponent {
   protected readonly dialled = dialled;
   protected readonly lineState = lineState;
   protected readonly shippingLabel = shippingLabel;
-  protected readonly owed = ({ payAgain }: UserOrderLine): PayAgain | undefined =>
-    payAgain.find(({ isPay, isDelete }) => !isPay && !isDelete);
+  /** An open request of a line that has moved on can no longer be paid. */
+  protected readonly owed = ({ statusCode, payAgain }: UserOrderLine): PayAgain | undefined =>
+    statusCode === OWING ? payAgain.find(({ isPay, isDelete }) => !isPay && !isDelete) : undefined;
 
   /** What was not paid for a line went for the sending. */
   protected readonly sendPrice = computed(() => {

@@ -3,6 +3,7 @@ import { form } from '@angular/forms/signals';
 import { Overlays } from '../../core/overlays.ts';
 import type { CourseFilter } from '../../services/records/course.ts';
 import type { ProductFilter } from '../../services/records/product.ts';
+import { pageSize, priceLimit } from '../../services/requests.ts';
 import type { Field } from '../fields/field.ts';
 import { FieldsComponent } from '../fields/fields.ts';
 import type { Kind } from '../item/item-calls.ts';
@@ -15,10 +16,9 @@ interface Model {
   onlyExisting: boolean;
 }
 
-const highest = 999_999_999;
 const prices: Field<Model>[] = [
   { name: 'startPrice', label: 'شروع قیمت', type: 'number', placeholder: '0' },
-  { name: 'endPrice', label: 'پایان قیمت', type: 'number', placeholder: String(highest) },
+  { name: 'endPrice', label: 'پایان قیمت', type: 'number', placeholder: '999999999' },
 ];
 const fields = {
   course: [...prices, { name: 'takeEntity', label: 'تعداد دوره در هر صفحه', type: 'number', placeholder: '12' }],
@@ -74,9 +74,9 @@ export class FilterDialogComponent {
   protected apply(): void {
     const { startPrice, endPrice, takeEntity, onlyExisting } = this.form().value();
     this.close({
-      startPrice,
-      endPrice: endPrice && Math.min(endPrice, highest),
-      takeEntity: Math.min(Math.max(takeEntity ?? 12, 1), 36),
+      startPrice: priceLimit(startPrice),
+      endPrice: priceLimit(endPrice),
+      takeEntity: pageSize(takeEntity ?? undefined),
       onlyExisting,
     });
   }

@@ -1,6 +1,7 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { payoutLimits } from '../../../rules/sales.ts';
 import type { CashRequest, CashRequestPage } from '../../../services/records/payout.ts';
+import { paging } from '../../../services/requests.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
@@ -29,7 +30,7 @@ const fields: Field<Wish>[] = [
   },
 ];
 
-/** Where the answer doesn't say how much waits in all, the rows of its page are all there is to go by. */
+/** Where the answer doesn't say how much waits in all, its rows are all there is to go by. */
 const waitingIn = (page: CashRequestPage): number =>
   page.waitingCash ?? (page.requests ?? []).reduce((sum, { cash, isDone }) => (isDone ? sum : sum + Number(cash)), 0);
 
@@ -41,17 +42,19 @@ const justAsked = (cash: number): CashRequest => {
 function payouts(role: 'Teacher' | 'Seller') {
   const users = inject(UserService);
   const wallet = loadedOnce(() => users[`Get${role}UserWallet`](), notDone);
+  /** What waits is counted from the first page, whichever is on show. */
+  const newest = loadedOnce(() => users[`Get${role}CashRequestsByFilter`](paging()));
   const history = queryList({
     ...pagingAddress(),
     load: (filter) => users[`Get${role}CashRequestsByFilter`](filter),
     words: { ...notDone, notFound: undefined },
   });
-  // Both, or a request that was paid in the meantime would be taken off twice.
-  whenPageReturns(() => [wallet, history].forEach(({ retry }) => retry()));
+  // All of them, or a request that was paid in the meantime would be taken off twice.
+  whenPageReturns(() => [wallet, newest, history].forEach(({ retry }) => retry()));
 
-  /** It stays while another page of the history is on its way. */
+  /** It stays when a later reading fails. */
   const waiting = linkedSignal<CashRequestPage | null | undefined, number>({
-    source: history.value,
+    source: newest.value,
     computation: (page, before) => (page ? waitingIn(page) : (before?.value ?? 0)),
   });
   const available = computed(() => Math.max(0, Number(wallet.value()?.cash) - waiting()));
@@ -65,10 +68,9 @@ function payouts(role: 'Teacher' | 'Seller') {
   });
 
   function asked({ price }: Wish): void {
-    const waitingCash = waiting() + price!;
-    waiting.set(waitingCash);
+    waiting.update((cash) => cash + price!);
     if (!history.value()) history.retry();
-    history.update((page) => ({ ...page, waitingCash, requests: [...(page.requests ?? []), justAsked(price!)] }));
+    history.update((page) => ({ ...page, requests: [...(page.requests ?? []), justAsked(price!)] }));
     form.reset();
     form.model.set({ price: null });
   }
