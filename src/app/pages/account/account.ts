@@ -4,6 +4,7 @@ import { form, submit } from '@angular/forms/signals';
 import { Router, RouterLink } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
 import { Captcha } from '../../core/captcha.ts';
+import { fromHere } from '../../core/from-here.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
 import { wayBack } from '../../core/way-back.ts';
@@ -59,6 +60,7 @@ export class AccountComponent {
   }
 
   private async enter(): Promise<void> {
+    const lead = fromHere(this.router);
     this.ui.loading();
     try {
       const token = await this.captcha.token();
@@ -77,8 +79,8 @@ export class AccountComponent {
       const wanted = wayBack.take();
       const address = this.application()?.waitingPage ?? wanted;
       // Nothing of the last member's pages, which a session that ended by itself leaves open, may show to another one.
-      if (isAnother) return location.replace(address);
-      await this.router.navigateByUrl(address, { replaceUrl: true });
+      if (isAnother) return location.replace(location.origin + address);
+      await lead(() => this.router.navigateByUrl(address, { replaceUrl: true }));
     } catch (failure) {
       this.problem.set(explain(failure));
     } finally {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AppUrls } from '../../core/app-urls.ts';
+import { fromHere } from '../../core/from-here.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { type Outcomes, UiHelper } from '../../core/ui-helper.ts';
 import { cartFigures } from '../../rules/cart.ts';
@@ -23,6 +24,7 @@ export class Checkout {
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
+  private readonly lead = fromHere();
   private readonly state = inject(CartState);
 
   async pay(cart: CartDetail, selectedPay: PayWay): Promise<void> {
@@ -81,6 +83,6 @@ export class Checkout {
     this.state.hold(null);
     this.shared.MyCourseIds.update((ids) => ids && [...ids, ...courses.map(({ courseId }) => courseId)]);
     this.shared.MyProductIds.update((ids) => ids && [...ids, ...products.map(({ productId }) => productId)]);
-    void this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/${courses.length ? 4 : 14}`);
+    void this.lead(() => this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/${courses.length ? 4 : 14}`));
   }
 }

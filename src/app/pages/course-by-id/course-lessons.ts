@@ -5,6 +5,7 @@ import keyOutline from 'icons/key-outline.svg';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
+import { generalError } from '../../rules/texts.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { ItemVideoComponent } from '../../shared/item/video.ts';
 import { VideoFrameComponent, watchPage } from '../../shared/media/embedded-video.ts';
@@ -41,8 +42,11 @@ export class CourseLessonsComponent {
   }
 
   protected async presentAlertConfirm(): Promise<void> {
-    // To a possible owner nothing is said about buying first; the back end knows.
-    if (this.state.isOpen() === undefined) return this.state.onBuy();
+    // Perhaps it is bought already.
+    if (this.state.isOpen() === undefined) {
+      this.ui.toast(generalError);
+      return this.state.owned.retry();
+    }
     const wantsToBuy = await this.ui.alert({
       header: 'توجه',
       message: 'لطفا جهت دسترسی به لینک های دانلود ثبت خرید کنید',

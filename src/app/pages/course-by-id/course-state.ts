@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { EMPTY, of, switchMap, tap } from 'rxjs';
 import { AppSettings } from '../../core/app-settings.ts';
 import { AppUrls } from '../../core/app-urls.ts';
+import { fromHere } from '../../core/from-here.ts';
 import { SharedState } from '../../core/shared-state.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -28,6 +29,7 @@ export class CourseState {
   private readonly shared = inject(SharedState);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
+  private readonly lead = fromHere();
 
   private readonly shown = shownItem((id) =>
     this.session.IsTeacher() ? this.courses.GetCourseDetailById2(id) : this.courses.GetCourseDetailById(id),
@@ -60,7 +62,8 @@ export class CourseState {
   );
 
   /** Undefined as long as nobody knows: then the course can be bought, and the back end refuses to sell it twice. */
-  readonly isOwned = ownership('course', this.known).value;
+  readonly owned = ownership('course', this.known);
+  readonly isOwned = this.owned.value;
   readonly purchase = computed(() => {
     const course = this.course();
     return course && purchaseState(course, this.isOwned());
@@ -98,7 +101,7 @@ export class CourseState {
       }),
     );
     await this.run(call, {
-      Success: () => this.router.navigateByUrl(AppUrls.CartUrl),
+      Success: () => this.lead(() => this.router.navigateByUrl(AppUrls.CartUrl)),
       // Bought on another device, or no longer on sale: either way the page is out of date.
       other: async () => {
         this.answer.retry();

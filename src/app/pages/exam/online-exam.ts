@@ -97,6 +97,6 @@ export class OnlineExamComponent {
   }
 
   private toHub(): void {
-    void this.router.navigateByUrl('/Exam', { replaceUrl: true });
+    if (this.isShown) void this.router.navigateByUrl('/Exam', { replaceUrl: true });
   }
 }

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { fromHere } from '../../core/from-here.ts';
 import { UiHelper } from '../../core/ui-helper.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -43,7 +44,8 @@ export function permitActs() {
   const router = inject(Router);
   const ui = inject(UiHelper);
   const run = ui.runner();
-  const start = (examId: number) => router.navigate(['/Exam/OnlineExam', examId]);
+  const lead = fromHere();
+  const start = (examId: number) => lead(() => router.navigate(['/Exam/OnlineExam', examId]));
 
   return {
     start,

@@ -98,7 +98,7 @@ export class PermitComponent {
     }
   }
 
-  private act(): Promise<unknown> {
+  private async act(): Promise<unknown> {
     const exam = this.exam();
     const { level, pay } = this.choice();
     if (this.stage() === 'held') return this.acts.start(exam.examId);

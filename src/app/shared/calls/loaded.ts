@@ -84,7 +84,7 @@ export function lasting<Value>(read: Loaded<Value>): Loaded<Value> {
 }
 
 /** Wraps a value that a screen already holds, for components that take a `Loaded`. */
-export const held = <Value>(value: WritableSignal<Value | null | undefined>, retry = () => {}): Loaded<Value> => ({
+export const asLoaded = <Value>(value: WritableSignal<Value | null | undefined>, retry = () => {}): Loaded<Value> => ({
   value,
   isLoading: signal(false),
   hasFailed: signal(false),

@@ -67,7 +67,7 @@ export function recordForm<Model extends object>(
 }
 
 /** A stored value as the form holds it. A null must not turn into what a new record begins with: that would be saved. */
-function held(stored: unknown, beginning: unknown, type: Field<never>['type']): unknown {
+function fieldValue(stored: unknown, beginning: unknown, type: Field<never>['type']): unknown {
   if (stored !== null) return hasDigits(type) ? latinDigits(String(stored)) : stored;
   if (Array.isArray(beginning)) return [];
   if (typeof beginning === 'boolean') return false;
@@ -83,7 +83,9 @@ export function localForm<Model extends object>(
     const record = start();
     const keys = (Object.keys(blank) as (keyof Model)[]).filter((key) => record?.[key] !== undefined);
     const typeOf = (key: keyof Model) => fields.find(({ name }) => name === key)?.type;
-    return Object.fromEntries(keys.map((key) => [key, held(record?.[key], blank[key], typeOf(key))])) as Partial<Model>;
+    return Object.fromEntries(
+      keys.map((key) => [key, fieldValue(record?.[key], blank[key], typeOf(key))]),
+    ) as Partial<Model>;
   });
   const first = computed((): Model => ({ ...blank, ...stored() }));
   const model = linkedSignal(first);

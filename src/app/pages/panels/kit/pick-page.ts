@@ -7,7 +7,7 @@ import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
-import { type Loaded, held } from '../../../shared/calls/loaded.ts';
+import { type Loaded, asLoaded } from '../../../shared/calls/loaded.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
 import { OpenedComponent } from './opened.ts';
 import { PanelPageComponent } from './panel-page.ts';
@@ -79,7 +79,7 @@ export function picking<Item, Detail = Item>(
   return {
     picker: items,
     item,
-    detail: { ...held(detail, () => void refresh()), hasFailed },
+    detail: { ...asLoaded(detail, () => void refresh()), hasFailed },
     open,
     close,
     closeTo(page) {

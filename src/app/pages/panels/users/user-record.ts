@@ -6,7 +6,7 @@ import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { AdminUserDetail, UserListEntry, UserRoles } from '../../../services/records/user.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { held, loaded } from '../../../shared/calls/loaded.ts';
+import { asLoaded, loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { AmountCardComponent, amountCard } from '../kit/amount-card.ts';
@@ -77,7 +77,7 @@ export class UserRecordComponent {
   protected readonly pointForm = amountCard({
     field: { label: 'امتیاز', type: 'number', min: 0 },
     balance: {
-      ...held(linkedSignal(() => this.user().point)),
+      ...asLoaded(linkedSignal(() => this.user().point)),
       update: (change) => this.user.update((user) => ({ ...user, point: change(user.point) })),
     },
     add: (cash) => this.users.AdminAddPoint({ id: this.id(), cash }),
