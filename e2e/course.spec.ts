@@ -87,7 +87,7 @@ for (const [address, right] of [
     fault,
   }) => {
     for (const operation of ['GetUserCoursesId', 'GetUserProductsId'])
-      await fault({ operation, status: 503, times: 1 });
+      await fault({ operation, status: 500, times: 1 });
     await signIn('buyer');
     await page.goto(address);
     await expect(page.getByText(right).first()).toBeVisible();
@@ -99,7 +99,7 @@ test('as long as nobody knows who owns a course, nobody is told that they do not
   signIn,
   fault,
 }) => {
-  await fault({ operation: 'GetUserCoursesId', answer: 'Error' });
+  await fault({ operation: 'GetUserCoursesId', status: 500 });
   await signIn('new');
   for (const address of ['/Exam/8', '/Questions/8']) {
     await page.goto(address);

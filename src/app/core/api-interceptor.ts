@@ -53,6 +53,8 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
       case 423:
         return void ui.notice('اکانت شما موقت قفل شده است', 'بستن');
       case 500:
+        // The pages that need them ask again whenever they show, and must stay usable meanwhile.
+        if (/\/GetUser(Courses|Products)Id$/.test(request.url)) return;
         return leaveFor(AppUrls.Page500Url);
     }
   };
