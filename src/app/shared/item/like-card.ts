@@ -4,6 +4,7 @@ import heart from 'icons/heart.svg';
 import heartDislikeOutline from 'icons/heart-dislike-outline.svg';
 import heartOutline from 'icons/heart-outline.svg';
 import { lastValueFrom } from 'rxjs';
+import { fromHere } from '../../core/from-here.ts';
 import { IconDirective, addIcons } from '../../core/icons.ts';
 import { Overlays } from '../../core/overlays.ts';
 import { UserSession } from '../../core/user-session.ts';
@@ -65,6 +66,7 @@ export class LikeCardComponent {
   private readonly overlays = inject(Overlays);
   private readonly session = inject(UserSession);
   private readonly act = acts();
+  private readonly lead = fromHere();
 
   readonly kind = input.required<keyof typeof words>();
   readonly itemId = input.required<number>();
@@ -106,14 +108,17 @@ export class LikeCardComponent {
       refused: 'قبلا نظرسنجی شده است',
       failed: generalError,
     });
-    if (!mayRate) return;
+    if (mayRate) await this.lead(() => this.openQuestions());
+  }
+
+  private openQuestions(): Promise<unknown> {
     const dialogs = () => import('./rate-modals.ts');
-    await (kind === 'course'
+    return this.kind() === 'course'
       ? this.overlays.openModal(() => dialogs().then((file) => file.CourseRateModalComponent), {
           courseId: this.itemId(),
         })
       : this.overlays.openModal(() => dialogs().then((file) => file.ProductRateModalComponent), {
           productId: this.itemId(),
-        }));
+        });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { fromHere } from '../../../core/from-here.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { Answer } from '../../../services/contract.ts';
@@ -16,19 +17,15 @@ import type { Named } from '../kit/pick-page.ts';
 function likes(source: ItemSource<Named>, countsOf: (id: number) => Observable<Answer<LikeCounts>>) {
   const ui = inject(UiHelper);
   const act = acts();
+  const lead = fromHere();
   return {
     items: picker({ ...source, pager: 2 }),
     async tell({ id, name }: Named) {
       const counts = (await act(countsOf(id), { ask: null, done: null }))?.data;
       if (!counts) return;
       const message = `راضی: ${counts.like} _ ناراضی: ${counts.dissLike}`;
-      await ui.alert({
-        header: 'علاقه مندی',
-        about: name,
-        message,
-        buttons: [{ text: 'بستن', value: null }],
-        leavesWithPage: true,
-      });
+      const buttons = [{ text: 'بستن', value: null }];
+      await lead(() => ui.alert({ header: 'علاقه مندی', about: name, message, buttons, leavesWithPage: true }));
     },
   };
 }

@@ -1,5 +1,6 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
+import { fromHere } from '../../../core/from-here.ts';
 import { goUp } from '../../../core/history-depth.ts';
 import { UiHelper } from '../../../core/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -35,6 +36,7 @@ const blank: Texts = { title: '', description: '' };
 export class PostThreadComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  private readonly lead = fromHere();
   private readonly moderated = inject(ModeratedWrites);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
@@ -111,7 +113,8 @@ export class PostThreadComponent {
     if (!(await this.moderated.submit({ send, thanks: 'پاسخ ثبت شد' }))) return;
     this.answerForm.reset();
     const buttons = [{ text: 'رفرش', value: null }];
-    await this.ui.alert({ header: 'توجه', message: 'پاسخ شما ارسال شد. رفرش کنید', buttons, leavesWithPage: true });
+    const message = 'پاسخ شما ارسال شد. رفرش کنید';
+    await this.lead(() => this.ui.alert({ header: 'توجه', message, buttons, leavesWithPage: true }));
     this.thread.retry();
     this.focus('.answering');
   }
