@@ -24,12 +24,12 @@ const drum = (control: Locator) =>
     }
   });
 
-/** Presses a control and steps back at once, before anything has had the time to open. */
-const pressAndGoBack = (control: Locator) =>
-  control.evaluate((element: HTMLElement) => {
+/** Presses a control and goes a step through the history at once, before anything has had the time to open. */
+const pressAndGo = (control: Locator, step: -1 | 1) =>
+  control.evaluate((element: HTMLElement, step) => {
     element.click();
-    history.back();
-  });
+    history.go(step);
+  }, step);
 
 test.describe('the side menu', () => {
   test('never stays over the next page, and what is tapped while it moves presses nothing', async ({ page }) => {
@@ -39,7 +39,7 @@ test.describe('the side menu', () => {
     await expect(heading(page)).toHaveText('مدرسین');
     await expect(sideMenu(page)).toBeHidden();
 
-    await pressAndGoBack(button(page, 'منو'));
+    await pressAndGo(button(page, 'منو'), -1);
     await expect(page).toHaveURL('/About');
     await expect(sideMenu(page)).toBeHidden();
 
@@ -87,24 +87,30 @@ const openers = {
 
 for (const [what, { address, name, script }] of Object.entries(openers)) {
   test(`${what} opens once, however often it is tapped, and never over another page`, async ({ page }) => {
-    await page.goto('/About');
     await page.goto(address);
-    await drum(button(page, name).first());
-    await expect(page.getByRole('dialog')).toHaveCount(1);
-    if (script) {
-      await page.goBack();
-      await expect(page.getByRole('dialog')).toHaveCount(0);
-      await expect(page).toHaveURL(address);
-    }
-
-    await page.reload();
-    await button(page, name).first().waitFor();
-    const arrived = script && page.waitForResponse(scriptsWith(script));
-    await pressAndGoBack(button(page, name).first());
+    const opener = button(page, name).first();
+    await button(page, 'منو').click();
+    await link(sideMenu(page), 'درباره ما').click();
     await expect(page).toHaveURL('/About');
-    await arrived;
-    await expect(heading(page)).toBeVisible();
+    await page.goBack();
+    await expect(opener).toBeVisible();
+
+    const deliver = script && (await holdAnswer(page, scriptsWith(script)));
+    await pressAndGo(opener, 1);
+    await expect(page).toHaveURL('/About');
+    if (deliver) deliver();
+    await page.waitForLoadState('networkidle');
+    // Nothing lies over its button.
+    await button(page, 'منو').click();
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+
+    await page.goBack();
+    await drum(opener);
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    if (!script) return;
+    await page.goBack();
     await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page).toHaveURL(address);
   });
 }
 
