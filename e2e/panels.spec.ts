@@ -127,6 +127,8 @@ test('a first bank account can be entered, whatever refuses the missing one', as
   await button(page, 'تلاش دوباره').click();
   await expect(button(page, 'درج مشخصات')).toBeDisabled();
   for (const box of await page.getByRole('textbox').all()) await box.fill('۱۲');
+  // The first failure has been told by then.
+  await expect(page.getByText('انجام نشد')).toHaveCount(0);
   // A stored write is a success, even when reading it again fails.
   await fault({ operation: 'User/GetSellerUserBankDetail', status: 503, times: 1 });
   const sent = await send(page, 'درج مشخصات', 'AddOrUpdateSellerUserBankDetail');
