@@ -100,8 +100,13 @@ export function watch(context: BrowserContext, uncaught: string[]): void {
 }
 
 async function slowDown(page: Page): Promise<void> {
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
+  try {
+    const tools = await page.context().newCDPSession(page);
+    await tools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
+  } catch (failure) {
+    // A window for a file closes at once when there is none to show.
+    if (!/closed/.test(String(failure))) throw failure;
+  }
 }
 
 export function startServer(settings: Record<string, string>): Promise<ChildProcess> {

@@ -20,7 +20,7 @@ const drum = (control: Locator) =>
     let end = Infinity;
     for (; performance.now() < end; await new Promise(requestAnimationFrame)) {
       tap();
-      if (end === Infinity && document.querySelector('[role$=dialog], .show-menu')) end = performance.now() + 300;
+      if (end === Infinity && document.querySelector('[role$=dialog]')) end = performance.now() + 300;
     }
   });
 

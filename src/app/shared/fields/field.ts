@@ -115,8 +115,8 @@ function textProblem({ type, min, max, pattern }: Limits, value: string): string
 }
 
 /**
- * The rules of a field table, for `form(model, rules(fields))`, and what its record holds already. They set no limits on the boxes themselves: the browser
- * would cut off what is pasted, without a word.
+ * The rules of a field table, for `form(model, rules(fields))`; `stored` is what the record holds already. They set no
+ * limits on the boxes themselves: the browser would cut off what is pasted, without a word.
  */
 export const rules =
   <Model extends object>(fields: readonly Field<Model>[], stored?: () => Partial<Model>) =>

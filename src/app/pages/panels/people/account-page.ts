@@ -79,7 +79,10 @@ function offersOf(role: Vendor) {
   };
 }
 
-/** The edit and the form follow the open account, and are empty until its own have come. Call it where a component builds its fields. */
+/**
+ * The edit and the form follow the open account, and are empty until its own have come. Call it where a component builds
+ * its fields.
+ */
 export function accountPage<Model extends ProfileTexts>({ role, fields, blank, save }: AccountScreen<Model>) {
   const users = inject(UserService);
   const list = accountList(role);
