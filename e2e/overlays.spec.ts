@@ -114,6 +114,16 @@ for (const [what, { address, name, script }] of Object.entries(openers)) {
   });
 }
 
+test('a list of categories stays at its button when the phone is turned', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto('/Home/Search');
+  await button(page, 'مکانیک').first().click();
+  const list = page.getByRole('dialog', { name: 'مکانیک' });
+  await expect(list).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(list).toBeInViewport({ ratio: 1 });
+});
+
 test('a dialog whose script cannot come says so, and then offers to load the page anew', async ({ page }) => {
   await page.goto('/Home/Search');
   await page.route(scriptsWith('app-filter-dialog'), (route) => route.abort());

@@ -99,9 +99,13 @@ export class Overlays {
   }
 
   openPopover(component: Type<unknown>, { currentTarget }: Event, label: string): void {
-    const { box } = this.draw('popover', component, {});
+    const { box, result } = this.draw('popover', component, {});
     box.ariaLabel = label;
-    placeBeside(box, currentTarget as Element);
+    const place = () => placeBeside(box, currentTarget as Element);
+    place();
+    // A phone is turned, or its keyboard goes.
+    addEventListener('resize', place);
+    void result.then(() => removeEventListener('resize', place));
   }
 
   openAlert<Component, Result>(component: Type<Component>, inputs: Inputs<Component>, manner: Manner) {
@@ -216,8 +220,10 @@ function placeBeside(box: HTMLElement, button: Element): void {
   const edge = 8;
   const middle = left + (width - box.offsetWidth) / 2;
   const below = innerHeight - bottom;
+  const isBelow = below >= top;
   box.style.left = `${Math.max(edge, Math.min(middle, innerWidth - box.offsetWidth - edge))}px`;
-  box.style[below >= top ? 'top' : 'bottom'] = `${below >= top ? bottom : innerHeight - top}px`;
+  box.style.top = isBelow ? `${bottom}px` : 'auto';
+  box.style.bottom = isBelow ? 'auto' : `${innerHeight - top}px`;
   box.style.maxHeight = `${Math.max(below, top) - edge}px`;
 }
 
