@@ -2,6 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
 import { settings } from '../src/settings.ts';
+import { holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
@@ -200,19 +201,14 @@ test.describe('a first screen whose script did not come', () => {
 
 for (const host of ['localhost', 'site.example'])
   test(`a new version is offered while the first screen is awaited, at ${host}`, async ({ page, server }) => {
-    const offer = page.getByRole('alertdialog');
-    // The screen comes when the offer has been answered.
-    await page.route(scriptsWith('app-teachers'), async (route) => {
-      await offer.waitFor();
-      await offer.waitFor({ state: 'detached' });
-      await route.continue();
-    });
+    const deliver = await holdAnswer(page, scriptsWith('app-teachers'));
     await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
     // Over plain HTTP, other sites than the machine's own have neither caches nor workers.
     await page.goto(`${server.replace('localhost', host)}/Teachers`, { waitUntil: 'commit' });
-    await expect(offer).toContainText('نسخه جدید کالونمورا آماده است', { timeout: 30_000 });
+    await expect(page.getByRole('alertdialog')).toContainText('نسخه جدید کالونمورا آماده است', { timeout: 30_000 });
     await expect(frame(page)).toBeVisible();
     await confirm(page, 'بعدا');
+    deliver();
     await expect(heading(page)).toHaveText('مدرسین');
   });
 
