@@ -1,10 +1,12 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import type { CartDetail, PayCartAnswer, UserOrderPage } from '../src/app/services/records/order.ts';
 import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
+const isToGateway = (request: Request) => request.url().includes('StartPay');
+const indicator = (page: Page) => page.getByRole('dialog', { name: 'لطفا صبر کنید' });
 const outcome = (page: Page) => page.locator('app-payment-return .outcome');
 
 test.describe('with the offline worker', () => {
@@ -122,10 +124,7 @@ test('a paid payment is verified, whatever else fails around it', async ({ page,
   await expect(page).toHaveURL('/UserPanel/4');
 });
 
-test('a payment is opened once, however slowly the gateway comes; whoever returns can go on', async ({
-  page,
-  signIn,
-}) => {
+test('a payment is opened once, however slowly the gateway comes', async ({ page, signIn }) => {
   await signIn('buyer');
   await page.goto('/UserPanel/1');
   await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
@@ -148,17 +147,41 @@ test('a payment is opened once, however slowly the gateway comes; whoever return
   deliver();
   await page.waitForURL(/StartPay/);
   expect(openings).toHaveLength(1);
-
-  // A phone hands the gateway's address to its browser, and the application's page stays where it was.
-  await page.goBack();
-  await page.route(/StartPay/, (route) => route.fulfill({ status: 204 }));
-  await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
-  await pay.click();
-  const indicator = page.getByRole('dialog', { name: 'لطفا صبر کنید' });
-  await expect(indicator).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect(indicator).toHaveCount(0);
 });
+
+test('a phone hands the gateway’s address to its browser, and whoever returns can go on', async ({ page, signIn }) => {
+  await page.addInitScript(() => Object.assign(globalThis, { Capacitor: { isNativePlatform: () => true } }));
+  await page.route(/StartPay/, (route) => route.fulfill({ status: 204 }));
+  await signIn('buyer');
+  await page.goto('/UserPanel/1');
+  await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
+  await Promise.all([page.waitForResponse(/StartPay/), button(page, 'شارژ کیف پول').click()]);
+  await expect(indicator(page)).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(indicator(page)).toHaveCount(0);
+});
+
+for (const [way, end] of [
+  ['steps back', '/About'],
+  ['stops the browser', '/UserPanel/1'],
+])
+  test(`whoever ${way} while the gateway is slow can go on`, async ({ page, signIn }) => {
+    await signIn('buyer');
+    await page.goto('/About');
+    await button(page, 'منو').click();
+    await sideMenu(page).getByRole('link', { name: 'کیف پول' }).click();
+    await page.getByLabel('مبلغ شارژ به تومان').fill('250000');
+    await holdAnswer(page, /StartPay/);
+    // The page does it: from outside, nothing reaches it before the gateway has answered.
+    await page.evaluate((isBack) => {
+      navigation.addEventListener('navigate', ({ destination }) => {
+        if (destination.url.includes('StartPay')) setTimeout(() => (isBack ? history.back() : stop()), 500);
+      });
+    }, end === '/About');
+    await Promise.all([page.waitForEvent('requestfailed', isToGateway), button(page, 'شارژ کیف پول').click()]);
+    await expect(page).toHaveURL(end);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
 
 test('who goes back while a payment is being opened is not taken to the gateway', async ({ page, signIn }) => {
   await signIn('buyer');

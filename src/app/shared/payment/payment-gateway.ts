@@ -1,6 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
-import type { Observable } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { NEVER, type Observable, filter, fromEvent, merge, take } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/app-settings.ts';
 import { fromHere } from '../../core/from-here.ts';
@@ -35,10 +35,15 @@ export class PaymentGateway {
     });
   }
 
-  /** Nothing can be pressed until the gateway's page has come. Whoever comes back from there finds the page usable. */
+  /** Nothing can be pressed until the gateway's page has come. Whoever comes back, or goes back before, can go on. */
   private leave(code = ''): void {
     this.ui.loading();
-    this.document.addEventListener('visibilitychange', () => this.ui.dismissLoading(), { once: true });
+    const steps = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
+    // The phone application never leaves its page: there, the browser always reports this.
+    const stops = this.appSettings.IsAndroid() ? NEVER : fromEvent(window.navigation ?? window, 'navigateerror');
+    merge(fromEvent(this.document, 'visibilitychange'), steps, stops)
+      .pipe(take(1))
+      .subscribe(() => this.ui.dismissLoading());
     this.document.location.assign(`${settings.gateway}/pg/StartPay/${code}`);
   }
 }
