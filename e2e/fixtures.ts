@@ -76,6 +76,8 @@ export const test = base.extend<Tools, { server: string; engines: void }>({
   context: async ({ context, uncaught }, use) => {
     watch(context, uncaught);
     await use(context);
+    // What a test holds back or alters may still be on its way.
+    for (const page of context.pages()) await page.unrouteAll({ behavior: 'ignoreErrors' });
     expect(uncaught, 'uncaught errors of the application').toEqual([]);
   },
   signIn: ({ page, server }, use) =>

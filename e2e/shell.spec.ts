@@ -137,7 +137,7 @@ test('a reason in the address is shown as text, never as markup', async ({ page 
 
 test.describe('inside the phone application', () => {
   interface Device {
-    Capacitor: { Plugins: { App: { notifyListeners(event: string, data: unknown): void } } };
+    Capacitor: { Plugins: { App: { notifyListeners(event: string, data: unknown, isKept: boolean): void } } };
   }
 
   test.beforeEach(({ page }) =>
@@ -211,9 +211,10 @@ test.describe('inside the phone application', () => {
     await page.goto('/Teachers');
     await expect(page.getByRole('heading', { name: 'مدرسین', exact: true })).toBeVisible();
     await page.waitForFunction(() => 'App' in ((globalThis as unknown as Device).Capacitor.Plugins ?? {}));
+    // As on a device, a link waits until the application listens.
     const open = (url: string) =>
       page.evaluate(
-        (url) => (globalThis as unknown as Device).Capacitor.Plugins.App.notifyListeners('appUrlOpen', { url }),
+        (url) => (globalThis as unknown as Device).Capacitor.Plugins.App.notifyListeners('appUrlOpen', { url }, true),
         url,
       );
     await open('kalvenmora://elsewhere');
