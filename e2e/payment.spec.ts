@@ -161,9 +161,10 @@ test('a phone hands the gateway’s address to its browser, and whoever returns 
   await expect(indicator(page)).toHaveCount(0);
 });
 
-for (const [way, end] of [
-  ['steps back', '/About'],
-  ['stops the browser', '/UserPanel/1'],
+for (const [way, end, text] of [
+  ['steps back', '/About', 'درباره ما'],
+  // The payment that was given up stands among the others.
+  ['stops the browser', '/UserPanel/1', '250,000 تومان'],
 ])
   test(`whoever ${way} while the gateway is slow can go on`, async ({ page, signIn }) => {
     await signIn('buyer');
@@ -181,6 +182,7 @@ for (const [way, end] of [
     await Promise.all([page.waitForEvent('requestfailed', isToGateway), button(page, 'شارژ کیف پول').click()]);
     await expect(page).toHaveURL(end);
     await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page.getByText(text).first()).toBeVisible();
   });
 
 test('who goes back while a payment is being opened is not taken to the gateway', async ({ page, signIn }) => {

@@ -1,6 +1,7 @@
-import { DOCUMENT, DestroyRef, inject } from '@angular/core';
+import { DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
+import { filter, fromEvent, merge } from 'rxjs';
 
 /**
  * Runs whenever the member comes back to this page, from another page or another window: something may have been bought
@@ -8,13 +9,15 @@ import { NavigationEnd, Router } from '@angular/router';
  */
 export function whenShownAgain(run: () => void): void {
   const document = inject(DOCUMENT);
-  const look = () => {
-    if (document.visibilityState === 'visible') run();
-  };
-  document.addEventListener('visibilitychange', look);
-  inject(DestroyRef).onDestroy(() => document.removeEventListener('visibilitychange', look));
+  const returns = fromEvent(document, 'visibilitychange').pipe(filter(() => document.visibilityState === 'visible'));
+  merge(returns, staysAfterAll())
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => run());
   whenPageReturns(run);
 }
+
+/** The window was about to leave the site, such as for a payment, and its user has stopped that. Old browsers don't tell. */
+export const staysAfterAll = () => fromEvent(window.navigation ?? window, 'navigateerror');
 
 /** The same for other pages only: who fills a form looks things up in other windows, and what is typed must stay. */
 export function whenPageReturns(run: () => void): void {

@@ -6,6 +6,7 @@ import { AppSettings } from '../../core/app-settings.ts';
 import { fromHere } from '../../core/from-here.ts';
 import { type Outcomes, UiHelper } from '../../core/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
+import { staysAfterAll } from '../page/shown-again.ts';
 
 /** The gateway's code for a payment; that of a cart comes in a record. */
 type Code = string | { url?: string };
@@ -39,8 +40,8 @@ export class PaymentGateway {
   private leave(code = ''): void {
     this.ui.loading();
     const steps = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
-    // The phone application never leaves its page: there, the browser always reports this.
-    const stops = this.appSettings.IsAndroid() ? NEVER : fromEvent(window.navigation ?? window, 'navigateerror');
+    // The phone application hands the address over and stays: that may look like a stop.
+    const stops = this.appSettings.IsAndroid() ? NEVER : staysAfterAll();
     merge(fromEvent(this.document, 'visibilitychange'), steps, stops)
       .pipe(take(1))
       .subscribe(() => this.ui.dismissLoading());
