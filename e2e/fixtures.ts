@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { type BrowserContext, type Page, test as base, expect } from '@playwright/test';
-import { roleEntries } from '../src/app/core/session-entries.ts';
-import { toEntries } from '../src/app/core/stored-session.ts';
+import { roleEntries } from '../src/app/core/session/session-entries.ts';
+import { toEntries } from '../src/app/core/session/stored-session.ts';
 import { operationAddress } from '../src/app/services/contract.ts';
 import { accountOperations } from '../src/app/services/operations/account.ts';
 import type { Session } from '../src/app/services/records/account.ts';

@@ -31,7 +31,7 @@ describe('the layers', () => {
     ['src/app/rules/x.ts', `import '@angular/core';`],
     ['src/app/rules/tuning/x.ts', `import 'rxjs';`],
     ['src/app/rules/x.ts', `import '../services/requests.ts';`],
-    ['backend/x.ts', `import '../src/app/core/storage.ts';`],
+    ['backend/x.ts', `import '../src/app/core/device/storage.ts';`],
     ['backend/domain/x.ts', `import '../../src/app/services/course.service.ts';`],
   ])('refuse in %s: %s', async (file, code) => {
     expect(await broken(eslint, file, code)).toEqual(['project/layers']);

@@ -1,5 +1,5 @@
-import { markerEntry } from './app/core/session-entries.ts';
-import { storage } from './app/core/storage.ts';
+import { markerEntry } from './app/core/session/session-entries.ts';
+import { storage } from './app/core/device/storage.ts';
 import {
   type ListAddress,
   courseList,
@@ -58,7 +58,7 @@ const link = (attributes: Partial<HTMLLinkElement>) =>
 
 const preload = (file: string) => link({ rel: 'modulepreload', href: `/${file}`, fetchPriority: 'low' });
 
-/** Answers what was found, and leaves the whole answer for the application's first equal call: core/early-answer.ts. */
+/** Answers what was found, and leaves the whole answer for the application's first equal call: core/network/early-answer.ts. */
 async function ask(backEnd: string, { operation, query = '', body }: FirstRequest): Promise<unknown> {
   const url = `/api/${operation}${query}`;
   const post = { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };

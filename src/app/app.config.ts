@@ -13,11 +13,11 @@ import { provideServiceWorker } from '@angular/service-worker';
 import { AngularDelegate, ConfigToken, IonicRouteStrategy, provideComponentInputBinding } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
 import { routes } from './app.routes.ts';
-import { ApiInterceptor } from './core/api-interceptor.ts';
-import { DepthKeepingStrategy } from './core/history-depth.ts';
-import { StartUp } from './core/start-up.ts';
-import { pause } from './core/turns.ts';
-import { UserSession } from './core/user-session.ts';
+import { ApiInterceptor } from './core/network/api-interceptor.ts';
+import { DepthKeepingStrategy } from './core/navigation/history.ts';
+import { StartUp } from './core/start-up/start-up.ts';
+import { pause } from './core/start-up/turns.ts';
+import { UserSession } from './core/session/user-session.ts';
 
 /** What the interface kit needs at start; its own provider would load modals and popovers with it. */
 function provideIonic() {

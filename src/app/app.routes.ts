@@ -11,8 +11,8 @@ import {
   TeacherEditGuard,
   TeacherGuard,
   VisitorGuard,
-} from './core/guards.ts';
-import { aliases, errorData, pageData } from './core/routing.ts';
+} from './core/session/guards.ts';
+import { aliases, errorData, pageData } from './core/navigation/route-table.ts';
 
 const home = () => import('./pages/home/home.routes.ts').then((file) => file.routes);
 const questions = () => import('./pages/questions/questions.routes.ts');

@@ -2,12 +2,12 @@ import { Component, DOCUMENT, Injector, afterNextRender, effect, inject } from '
 import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { Analytics } from './core/analytics.ts';
-import { AppSettings } from './core/app-settings.ts';
-import { PageMeta } from './core/page-meta.ts';
-import type { PageData } from './core/routing.ts';
-import { Renewal } from './core/renewal.ts';
-import { startFrame } from './core/start-frame.ts';
+import { Analytics } from './core/network/analytics.ts';
+import { AppSettings } from './core/start-up/app-settings.ts';
+import { PageMeta } from './core/navigation/page-meta.ts';
+import type { PageData } from './core/navigation/route-table.ts';
+import { Renewal } from './core/start-up/renewal.ts';
+import { startFrame } from './core/start-up/start-frame.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
 
 /** The root screen: the page stack, the side menu, and the document that follows both. */

@@ -5,7 +5,7 @@ import callOutline from 'icons/call-outline.svg';
 import documentTextOutline from 'icons/document-text-outline.svg';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
 import { settings } from '../../../settings.ts';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { ContactsComponent } from './contacts.ts';

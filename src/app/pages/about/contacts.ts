@@ -3,7 +3,7 @@ import callOutline from 'icons/call-outline.svg';
 import cardOutline from 'icons/card-outline.svg';
 import mailOutline from 'icons/mail-outline.svg';
 import { settings } from '../../../settings.ts';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { networkLogos } from '../../shared/page/social-links.ts';
 
 interface Channel {

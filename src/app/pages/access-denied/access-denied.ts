@@ -2,9 +2,9 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationSkipped, Router, RouterLink } from '@angular/router';
 import { EMPTY, catchError, filter, mergeMap } from 'rxjs';
-import { AppSettings } from '../../core/app-settings.ts';
-import { AppUrls } from '../../core/app-urls.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { OrderService } from '../../services/order.service.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import callOutline from 'icons/call-outline.svg';
 import mailOutline from 'icons/mail-outline.svg';
 import { settings } from '../../../settings.ts';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { teachingTerms } from '../../shared/information/teaching-terms.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 

@@ -3,11 +3,11 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { form, submit } from '@angular/forms/signals';
 import { Router, RouterLink } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
-import { Captcha } from '../../core/captcha.ts';
-import { fromHere } from '../../core/from-here.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
-import { wayBack } from '../../core/way-back.ts';
+import { Captcha } from '../../core/network/captcha.ts';
+import { fromHere } from '../../core/navigation/here.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
+import { wayBack } from '../../core/session/return-url.ts';
 import { generalError } from '../../rules/texts.ts';
 import { AccountService } from '../../services/account.service.ts';
 import { rules, toFirstProblem } from '../../shared/fields/field.ts';

@@ -1,4 +1,4 @@
-import { AppUrls } from '../../core/app-urls.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
 
 /** The roles that one can apply for when registering, and the page on which the applicant then waits. */
 export const applications = [

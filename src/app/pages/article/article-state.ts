@@ -1,6 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { type PageDescription, nothingFound } from '../../core/page-meta.ts';
+import { type PageDescription, nothingFound } from '../../core/navigation/page-meta.ts';
 import { leadingInt } from '../../rules/numbers.ts';
 import { plainText } from '../../rules/texts.ts';
 import { ArticleService } from '../../services/article.service.ts';

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import chevronDown from 'icons/chevron-down.svg';
 import trashOutline from 'icons/trash-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { unitPrice } from '../../rules/cart.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
 import { generalError } from '../../rules/texts.ts';

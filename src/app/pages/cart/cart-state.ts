@@ -1,10 +1,10 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { lastValueFrom, map } from 'rxjs';
-import { AppSettings } from '../../core/app-settings.ts';
-import { AppUrls } from '../../core/app-urls.ts';
-import { SharedState } from '../../core/shared-state.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { SharedState } from '../../core/session/shared-state.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { cartFigures } from '../../rules/cart.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
 import { generalError } from '../../rules/texts.ts';

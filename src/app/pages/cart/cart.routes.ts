@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { pageData } from '../../core/routing.ts';
+import { pageData } from '../../core/navigation/route-table.ts';
 import { returnRoute } from '../../shared/payment/return-routes.ts';
 
 export const routes: Routes = [

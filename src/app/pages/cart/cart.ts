@@ -1,8 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppSettings } from '../../core/app-settings.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AppUrls } from '../../core/app-urls.ts';
-import { fromHere } from '../../core/from-here.ts';
-import { SharedState } from '../../core/shared-state.ts';
-import { type Outcomes, UiHelper } from '../../core/ui-helper.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { fromHere } from '../../core/navigation/here.ts';
+import { SharedState } from '../../core/session/shared-state.ts';
+import { type Outcomes, UiHelper } from '../../core/overlays/ui-helper.ts';
 import { cartFigures } from '../../rules/cart.ts';
 import { outOfCourierReach } from '../../rules/shipping.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';

@@ -1,5 +1,5 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { outOfCourierReach } from '../../rules/shipping.ts';
 import type { UserAddress } from '../../services/records/person.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';

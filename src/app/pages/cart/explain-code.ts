@@ -1,4 +1,4 @@
-import type { UiHelper } from '../../core/ui-helper.ts';
+import type { UiHelper } from '../../core/overlays/ui-helper.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 
 /** Tells a member what the off code in the cart is good for. */

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';

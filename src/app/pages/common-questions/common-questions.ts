@@ -3,7 +3,7 @@ import chatbubbleEllipsesOutline from 'icons/chatbubble-ellipses-outline.svg';
 import globeOutline from 'icons/globe-outline.svg';
 import starHalf from 'icons/star-half.svg';
 import starOutline from 'icons/star-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import type { CommonQuestion } from '../../services/records/site.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { loadedOnce, noneFound } from '../../shared/calls/loaded.ts';

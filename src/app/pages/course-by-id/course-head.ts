@@ -1,6 +1,6 @@
 import { Component, type ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { discountPercent } from '../../rules/cart.ts';
 import { isNew } from '../../rules/dates.ts';
 import { plainText } from '../../rules/texts.ts';

@@ -1,12 +1,12 @@
 import { Injectable, computed, effect, inject, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { EMPTY, of, switchMap, tap } from 'rxjs';
-import { AppSettings } from '../../core/app-settings.ts';
-import { AppUrls } from '../../core/app-urls.ts';
-import { fromHere } from '../../core/from-here.ts';
-import { SharedState } from '../../core/shared-state.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { fromHere } from '../../core/navigation/here.ts';
+import { SharedState } from '../../core/session/shared-state.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { type RedirectFunction, Router, type Routes } from '@angular/router';
-import { aliases, pageData } from '../../core/routing.ts';
+import { aliases, pageData } from '../../core/navigation/route-table.ts';
 import { CourseComponent } from './course.ts';
 import { NewCoursesComponent, OffPricedCoursesComponent, TopViewedCoursesComponent } from './course-lists.ts';
 

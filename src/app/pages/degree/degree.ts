@@ -1,7 +1,7 @@
 import { Component, effect, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
-import { AppUrls } from '../../core/app-urls.ts';
-import { fromHere } from '../../core/from-here.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { fromHere } from '../../core/navigation/here.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';

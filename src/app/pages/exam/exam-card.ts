@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { map } from 'rxjs';
-import { AppSettings } from '../../core/app-settings.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';

@@ -2,7 +2,7 @@ import { Component, type ElementRef, afterNextRender, computed, input, viewChild
 import { RouterLink } from '@angular/router';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { PASS_MARK, PLACEMENT, areaShare, areas, questionCount, score } from '../../rules/exam.ts';
 import type { ExamDetail } from '../../services/records/exam.ts';
 import { VerdictComponent } from '../../shared/exams/marks.ts';

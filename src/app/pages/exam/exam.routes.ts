@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
-import { AuthGuard } from '../../core/guards.ts';
-import { aliases } from '../../core/routing.ts';
+import { AuthGuard } from '../../core/session/guards.ts';
+import { aliases } from '../../core/navigation/route-table.ts';
 import { returnRoute } from '../../shared/payment/return-routes.ts';
 
 const about = (ogUrl: string) => ({

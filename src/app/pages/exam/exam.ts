@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute, RouterLink } from '@angular/router';
 import flaskOutline from 'icons/flask-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
-import type { PageDescription } from '../../core/page-meta.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
+import type { PageDescription } from '../../core/navigation/page-meta.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';

@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { fromHere } from '../../core/from-here.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { fromHere } from '../../core/navigation/here.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { PLACEMENT, attemptsAt, priceAt } from '../../rules/exam.ts';
 import type { MemberExamState } from '../../services/records/exam.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';

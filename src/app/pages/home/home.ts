@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { AppSettings } from '../../core/app-settings.ts';
-import { Phone } from '../../core/phone.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { Phone } from '../../core/device/phone.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { loadedOnce } from '../../shared/calls/loaded.ts';
 import { type RootKey, roots } from '../../shared/categories/categories.ts';

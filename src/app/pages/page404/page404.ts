@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { AppSettings } from '../../core/app-settings.ts';
-import { AppUrls } from '../../core/app-urls.ts';
-import { SharedState } from '../../core/shared-state.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { SharedState } from '../../core/session/shared-state.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 

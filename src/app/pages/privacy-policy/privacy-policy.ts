@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import documentTextOutline from 'icons/document-text-outline.svg';
 import shieldCheckmarkOutline from 'icons/shield-checkmark-outline.svg';
 import { settings } from '../../../settings.ts';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 
 @Component({

@@ -1,8 +1,8 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { type Observable, lastValueFrom, map, tap } from 'rxjs';
-import { SharedState } from '../../core/shared-state.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { SharedState } from '../../core/session/shared-state.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { type Recount, lineFor, withLine, withoutLine } from '../../rules/purchase.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
 import { generalError } from '../../rules/texts.ts';

@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { refusalAsNothing } from '../../shared/calls/loaded.ts';

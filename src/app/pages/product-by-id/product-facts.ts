@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import alertCircleOutline from 'icons/alert-circle-outline.svg';
 import checkmark from 'icons/checkmark.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { pointsOf } from '../../rules/cart.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { Choice } from './choice.ts';

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { Overlays } from '../../core/overlays.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
 import type { ProductImage } from '../../services/records/product.ts';
 import { ProductState } from './product-state.ts';
 

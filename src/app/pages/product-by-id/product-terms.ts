@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import locationOutline from 'icons/location-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { Choice } from './choice.ts';

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import add from 'icons/add.svg';
 import remove from 'icons/remove.svg';
 import trashOutline from 'icons/trash-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { latinDigits } from '../../rules/numbers.ts';
 import { Choice } from './choice.ts';
 import { Purchase } from './purchase.ts';

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { CartCopy } from './cart-copy.ts';

@@ -1,5 +1,5 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { ActQueue, type Recount, inOrder, lineFor, step, typedCount } from '../../rules/purchase.ts';
 import type { ProductCartItem } from '../../services/records/order.ts';
 import { CartCopy } from './cart-copy.ts';

@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { aliases, pageData } from '../../core/routing.ts';
+import { aliases, pageData } from '../../core/navigation/route-table.ts';
 
 export const routes: Routes = [
   { path: '', loadComponent: () => import('./product.ts').then((file) => file.ProductHomeComponent) },

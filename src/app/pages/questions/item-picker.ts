@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import helpCircleOutline from 'icons/help-circle-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Paging } from '../../services/records/paging.ts';
 import { courseFilter, paging } from '../../services/requests.ts';

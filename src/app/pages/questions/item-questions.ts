@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router, RouterLink, type UrlTree } from '@angular/router';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { areAlike } from '../../rules/alike.ts';
 import { generalError } from '../../rules/texts.ts';
 import { loaded } from '../../shared/calls/loaded.ts';

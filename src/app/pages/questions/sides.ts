@@ -1,4 +1,4 @@
-import type { PageDescription } from '../../core/page-meta.ts';
+import type { PageDescription } from '../../core/navigation/page-meta.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 
 /** What the questions about courses and those about products say and lead to, each in its own words. */

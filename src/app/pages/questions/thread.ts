@@ -11,10 +11,10 @@ import {
   model,
 } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
-import { AppUrls } from '../../core/app-urls.ts';
-import { fromHere } from '../../core/from-here.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { fromHere } from '../../core/navigation/here.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseComment } from '../../services/requests.ts';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { ownership } from '../../shared/item/ownership.ts';

@@ -1,6 +1,6 @@
 import type { Route, Routes } from '@angular/router';
-import { AuthGuard, BuyerGuard } from '../../core/guards.ts';
-import { aliases, pageData } from '../../core/routing.ts';
+import { AuthGuard, BuyerGuard } from '../../core/session/guards.ts';
+import { aliases, pageData } from '../../core/navigation/route-table.ts';
 import { TOOL, type Tool, tools } from './tools.ts';
 
 const toolRoute = (path: string, tool: Tool): Route => ({

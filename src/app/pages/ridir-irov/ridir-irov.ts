@@ -1,9 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IconDirective } from '../../core/icons.ts';
-import { AppSettings } from '../../core/app-settings.ts';
-import { AppUrls } from '../../core/app-urls.ts';
-import { UserSession } from '../../core/user-session.ts';
+import { IconDirective } from '../../shared/icons/icons.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { type MenuEntry, grid, list } from './menu.ts';

@@ -1,7 +1,7 @@
 import { Component, ElementRef, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { finalize } from 'rxjs';
-import { AppSettings } from '../../core/app-settings.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
 import { dialled, rial } from '../../rules/numbers.ts';
 import { OWING, lineState } from '../../rules/sales.ts';
 import { shippingLabel } from '../../rules/shipping.ts';

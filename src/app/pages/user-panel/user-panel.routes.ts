@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { pageData } from '../../core/routing.ts';
+import { pageData } from '../../core/navigation/route-table.ts';
 
 const ownItems = () => import('./own-items.ts').then((file) => file.OwnItemsComponent);
 const ownExams = () => import('./own-exams.ts').then((file) => file.OwnExamsComponent);

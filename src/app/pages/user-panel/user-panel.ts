@@ -7,7 +7,7 @@ import idCardOutline from 'icons/id-card-outline.svg';
 import ribbonOutline from 'icons/ribbon-outline.svg';
 import schoolOutline from 'icons/school-outline.svg';
 import walletOutline from 'icons/wallet-outline.svg';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { TilesComponent } from '../../shared/page/tiles.ts';
 import { BalanceComponent } from './balance.ts';

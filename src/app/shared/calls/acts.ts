@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 
 /** The texts around an act: its question, its button and its outcomes. Those left out have a usual text. */

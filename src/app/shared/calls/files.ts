@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, lastValueFrom } from 'rxjs';
-import { Phone } from '../../core/phone.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { Phone } from '../../core/device/phone.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 
 /** What a window may show as it is. Anything else, HTML above all, would run with the site's own rights. */
 const harmless = /^(image\/(jpeg|png|gif|webp)|application\/pdf)$/;
@@ -67,7 +67,7 @@ function addressOf(bytes: Blob): string {
 
 /** The phone's web view has no downloads: the file is written, and the device asks where it shall go. */
 async function share(path: string, bytes: Blob): Promise<void> {
-  const { Directory, Filesystem, Share } = await import('../../core/phone-plugins.ts');
+  const { Directory, Filesystem, Share } = await import('../../core/device/phone-plugins.ts');
   const data = btoa(
     Array.from(new Uint8Array(await bytes.arrayBuffer()), (byte) => String.fromCharCode(byte)).join(''),
   );

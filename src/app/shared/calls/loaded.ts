@@ -1,7 +1,7 @@
 import { type Signal, type WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, identity, map, tap } from 'rxjs';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
 

@@ -16,7 +16,7 @@ import {
 } from '@angular/core';
 import chevronBack from 'icons/chevron-back.svg';
 import chevronForward from 'icons/chevron-forward.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import { InTurnDirective } from '../page/in-turn.ts';
 
 /** One slide for each item: `<app-course *appSlide="let course of courses()" [course]="course" />`. */

@@ -1,7 +1,7 @@
 import carOutline from 'icons/car-outline.svg';
 import cogOutline from 'icons/cog-outline.svg';
 import discOutline from 'icons/disc-outline.svg';
-import { addIcons } from '../../core/icons.ts';
+import { addIcons } from '../icons/icons.ts';
 import type { Axle } from '../../rules/tuning/power.ts';
 import type { Field } from '../fields/field.ts';
 

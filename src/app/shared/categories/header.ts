@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { Overlays } from '../../core/overlays.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
 import { roots } from './categories.ts';
 import {
   DesignCategoryPopover2Component,

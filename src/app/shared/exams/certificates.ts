@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { Files } from '../calls/files.ts';

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
 import closeCircle from 'icons/close-circle.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 
 @Component({
   selector: 'app-done-state',

@@ -1,8 +1,8 @@
 import { Component, ElementRef, computed, inject, input, linkedSignal, model, output } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { rial } from '../../rules/numbers.ts';
 import { type Field, type Option, isNumeric, typedValue } from './field.ts';
 import { HtmlEditorComponent } from './html-editor.ts';

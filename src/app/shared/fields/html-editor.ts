@@ -10,7 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import type Quill from 'quill/core';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { completeAddress, htmlOf, startPaper } from './html-paper.ts';
 
 const tools = [

@@ -14,8 +14,8 @@ import {
 } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
 import type { Observable } from 'rxjs';
-import { fromHere } from '../../core/from-here.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { fromHere } from '../../core/navigation/here.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { latinDigits } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, acts } from '../calls/acts.ts';

@@ -10,7 +10,7 @@ import {
   signal,
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
 import { courseComment } from '../../services/requests.ts';
 import { EndlessComponent } from '../lists/endless.ts';

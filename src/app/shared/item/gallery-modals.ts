@@ -1,7 +1,7 @@
 import { Component, computed, input, linkedSignal, signal } from '@angular/core';
 import arrowBack from 'icons/arrow-back.svg';
 import arrowForward from 'icons/arrow-forward.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import type { CourseImage } from '../../services/records/course.ts';
 import { ModalFrameComponent } from './modal-frame.ts';
 

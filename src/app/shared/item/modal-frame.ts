@@ -1,7 +1,7 @@
 import { Component, ElementRef, effect, inject, input } from '@angular/core';
 import closeOutline from 'icons/close-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
-import { Overlays } from '../../core/overlays.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
 
 /** What every modal has around its content: a title and the way out. */
 @Component({

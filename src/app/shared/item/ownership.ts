@@ -1,6 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { from, map } from 'rxjs';
-import { SharedState } from '../../core/shared-state.ts';
+import { SharedState } from '../../core/session/shared-state.ts';
 import type { Answer } from '../../services/contract.ts';
 import { loaded } from '../calls/loaded.ts';
 import { whenShownAgain } from '../page/shown-again.ts';

@@ -1,6 +1,6 @@
 import { Component, ElementRef, computed, inject, input, signal } from '@angular/core';
-import { Overlays } from '../../core/overlays.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { generalError } from '../../rules/texts.ts';
 import { acts } from '../calls/acts.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';

@@ -5,8 +5,8 @@ import logoTwitter from 'icons/logo-twitter.svg';
 import logoWhatsapp from 'icons/logo-whatsapp.svg';
 import paperPlane from 'icons/paper-plane.svg';
 import { settings } from '../../../settings.ts';
-import { IconDirective, addIcons } from '../../core/icons.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 
 const services = [
   { name: 'WhatsApp', icon: 'logo-whatsapp', page: 'whatsapp://send?text=' },

@@ -2,7 +2,7 @@ import { computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { type Observable, map } from 'rxjs';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { leadingInt } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Loaded, loaded, refusalAsNothing } from '../calls/loaded.ts';

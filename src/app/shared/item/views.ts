@@ -1,6 +1,6 @@
 import { type Signal, computed, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
-import { UserSession } from '../../core/user-session.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import type { Answer } from '../../services/contract.ts';
 import { loaded } from '../calls/loaded.ts';
 

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject } from 'rxjs';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { type EndlessList, endlessList } from './endless-list.ts';
 
 interface Page extends Paging, Paged {

@@ -1,6 +1,6 @@
 import { Component, ElementRef, inject, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
-import { Overlays } from '../../core/overlays.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
 import type { CourseFilter } from '../../services/records/course.ts';
 import type { ProductFilter } from '../../services/records/product.ts';
 import { pageSize, priceLimit } from '../../services/requests.ts';

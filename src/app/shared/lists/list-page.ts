@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
-import { AppUrls } from '../../core/app-urls.ts';
-import { Overlays } from '../../core/overlays.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { type ListAddress, readAddress, writeAddress } from '../../rules/list-address.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';

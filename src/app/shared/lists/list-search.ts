@@ -1,6 +1,6 @@
 import { Component, input, model, output } from '@angular/core';
 import search from 'icons/search.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 
 /** The search box above a list. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import optionsOutline from 'icons/options-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 
 /** The order of a list, and the way to its filter. */
 @Component({

@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import close from 'icons/close.svg';
 import type { Observable } from 'rxjs';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';

@@ -1,7 +1,7 @@
 import { type Signal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
-import { fromHere } from '../../core/from-here.ts';
+import { fromHere } from '../../core/navigation/here.ts';
 import type { Observable } from 'rxjs';
 import { asAsked } from '../../rules/as-asked.ts';
 import type { Answer } from '../../services/contract.ts';

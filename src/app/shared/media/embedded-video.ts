@@ -3,7 +3,7 @@ import { DomSanitizer } from '@angular/platform-browser';
 import arrowDown from 'icons/arrow-down.svg';
 import downloadOutline from 'icons/download-outline.svg';
 import { settings } from '../../../settings.ts';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import { whenPageIsLeft } from './playback.ts';
 
 /** The outside platform's player: a page of its own, which loads only for those who scroll or tab to it. */

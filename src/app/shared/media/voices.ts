@@ -11,8 +11,8 @@ import {
 } from '@angular/core';
 import pause from 'icons/pause.svg';
 import play from 'icons/play.svg';
-import { AppSettings } from '../../core/app-settings.ts';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import type { CourseMediaComment } from '../../services/records/course.ts';
 
 /** Students' voices: one player, and the students to choose from. The next one follows by itself. */

@@ -1,9 +1,9 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { type Observable, defer, tap } from 'rxjs';
-import { AppUrls } from '../../core/app-urls.ts';
-import { openAddress } from '../../core/open-address.ts';
-import { wayBack } from '../../core/way-back.ts';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { openAddress } from '../../core/navigation/here.ts';
+import { wayBack } from '../../core/session/return-url.ts';
 
 /** On a link that leads to the sign-in page, if only for visitors: who signs in comes back to where the link stood. */
 @Directive({ selector: 'a[appBackAfterSignIn]', host: { '(click)': 'remember()' } })

@@ -2,7 +2,7 @@ import { Component, ElementRef, afterNextRender, inject, input, output, signal, 
 import arrowUp from 'icons/arrow-up.svg';
 import close from 'icons/close.svg';
 import shareSocial from 'icons/share-social.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import { SocialLinksComponent } from './social-links.ts';
 
 /** Pixels that a resting finger moves a page without meaning a direction. */

@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { startFrame } from '../../core/start-frame.ts';
+import { startFrame } from '../../core/start-up/start-frame.ts';
 import { InTurnDirective } from './in-turn.ts';
 
 @Component({

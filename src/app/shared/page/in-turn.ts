@@ -9,15 +9,15 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { AppSettings } from '../../core/app-settings.ts';
-import { startFrame } from '../../core/start-frame.ts';
-import { inTurn } from '../../core/turns.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { startFrame } from '../../core/start-up/start-frame.ts';
+import { inTurn } from '../../core/start-up/turns.ts';
 
 /** From this width on cards stand side by side; below it a screen shows two at most. */
 const severalColumns = 576;
 
 /**
- * Draws a piece of a page in turn (see core/turns.ts), so that no tap has to wait for the whole page.
+ * Draws a piece of a page in turn (see core/start-up/turns.ts), so that no tap has to wait for the whole page.
  *
  * - `<app-comments *appInTurn />` lies outside the first view.
  * - `<app-course-head *appInTurn="'first'" />` belongs to it, and is drawn at once. Only while `#frame` covers the page

@@ -1,5 +1,5 @@
 import { Injectable, effect, inject, untracked } from '@angular/core';
-import { Overlays } from '../../core/overlays.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
 
 /** The keys that scroll from any control, and those that do only where no control takes them. */
 const pageKeys = ['PageDown', 'PageUp'];

@@ -1,5 +1,5 @@
 import { Component, type ElementRef, afterNextRender, input, output, viewChild } from '@angular/core';
-import { IconDirective } from '../../core/icons.ts';
+import { IconDirective } from '../icons/icons.ts';
 import type { PageSearch } from './page.ts';
 
 /** The search box of a page's bar. It searches for what is typed, blanks included. */

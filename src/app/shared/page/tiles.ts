@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IconDirective } from '../../core/icons.ts';
+import { IconDirective } from '../icons/icons.ts';
 
 export interface Tile {
   text: string;

@@ -2,9 +2,9 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { NEVER, type Observable, filter, fromEvent, merge, take } from 'rxjs';
 import { settings } from '../../../settings.ts';
-import { AppSettings } from '../../core/app-settings.ts';
-import { fromHere } from '../../core/from-here.ts';
-import { type Outcomes, UiHelper } from '../../core/ui-helper.ts';
+import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { fromHere } from '../../core/navigation/here.ts';
+import { type Outcomes, UiHelper } from '../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 import { staysAfterAll } from '../page/shown-again.ts';
 

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
-import type { PaymentReturn } from '../../core/payment-returns.ts';
-import { aliases, pageData } from '../../core/routing.ts';
+import type { PaymentReturn } from '../../core/navigation/payment-returns.ts';
+import { aliases, pageData } from '../../core/navigation/route-table.ts';
 
 type Returns = typeof import('./gateway-returns.ts');
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, defer, switchMap } from 'rxjs';
-import { Captcha } from '../../core/captcha.ts';
-import { UiHelper } from '../../core/ui-helper.ts';
+import { Captcha } from '../../core/network/captcha.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { acts } from '../calls/acts.ts';

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { type Params, RouterLink } from '@angular/router';
 import eyeOutline from 'icons/eye-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import { PersianDatePipe } from '../facts/pipes.ts';
 import type { Post } from './post.ts';
 

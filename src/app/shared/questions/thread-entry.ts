@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
 import personOutline from 'icons/person-outline.svg';
-import { IconDirective, addIcons } from '../../core/icons.ts';
+import { IconDirective, addIcons } from '../icons/icons.ts';
 import { persianDate, timeOfDay } from '../../rules/dates.ts';
 import type { Post } from './post.ts';
 

@@ -2,8 +2,8 @@ import { Component, inject, input } from '@angular/core';
 import brushOutline from 'icons/brush-outline.svg';
 import buildOutline from 'icons/build-outline.svg';
 import carSportOutline from 'icons/car-sport-outline.svg';
-import { IconDirective } from '../../core/icons.ts';
-import { Overlays } from '../../core/overlays.ts';
+import { IconDirective } from '../icons/icons.ts';
+import { Overlays } from '../../core/overlays/overlays.ts';
 import { roots } from '../categories/categories.ts';
 import { popovers } from '../categories/header.ts';
 

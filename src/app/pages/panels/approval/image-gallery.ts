@@ -1,5 +1,5 @@
 import { Component, ElementRef, inject, input } from '@angular/core';
-import { Overlays } from '../../../core/overlays.ts';
+import { Overlays } from '../../../core/overlays/overlays.ts';
 import type { CourseImage } from '../../../services/records/course.ts';
 import { GalleryModalComponent } from '../../../shared/item/gallery-modals.ts';
 

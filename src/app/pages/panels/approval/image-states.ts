@@ -1,5 +1,5 @@
 import { Component, type Type, inject } from '@angular/core';
-import { Overlays } from '../../../core/overlays.ts';
+import { Overlays } from '../../../core/overlays/overlays.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { CourseImage } from '../../../services/records/course.ts';

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { AppUrls } from '../../../core/app-urls.ts';
+import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { newArticle } from './article-form.ts';

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { fromHere } from '../../../core/from-here.ts';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { fromHere } from '../../../core/navigation/here.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { CourseService } from '../../../services/course.service.ts';

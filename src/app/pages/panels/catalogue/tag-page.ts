@@ -1,8 +1,8 @@
 import { Component, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { type Observable, tap } from 'rxjs';
-import { IconDirective, addIcons } from '../../../core/icons.ts';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { TagItem } from '../../../services/records/entry.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { AppUrls } from '../../../core/app-urls.ts';
+import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { courseFilter } from '../../../services/requests.ts';

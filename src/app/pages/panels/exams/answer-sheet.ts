@@ -1,7 +1,7 @@
 import { Component, computed, input, model } from '@angular/core';
 import checkbox from 'icons/checkbox.svg';
 import close from 'icons/close.svg';
-import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import type { ExamPaper, ExamQuestionWithTests, UserTestQuestionAnswer } from '../../../services/records/exam.ts';
 
 /** A record names the option that was chosen, or its question where none was. */

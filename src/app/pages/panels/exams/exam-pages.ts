@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { of, tap } from 'rxjs';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { Course } from '../../../services/records/course.ts';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { type Observable, lastValueFrom, of } from 'rxjs';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import type { ExamFilter, ExamPage } from '../../../services/records/exam.ts';
 import { setList } from './exam-set.ts';
 

@@ -10,7 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
-import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { areAlike } from '../../../rules/alike.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';

@@ -1,8 +1,8 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
-import { fromHere } from '../../../core/from-here.ts';
-import { goUp } from '../../../core/history-depth.ts';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { fromHere } from '../../../core/navigation/here.ts';
+import { goUp } from '../../../core/navigation/history.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';

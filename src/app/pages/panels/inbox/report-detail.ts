@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import personOutline from 'icons/person-outline.svg';
-import { goUp } from '../../../core/history-depth.ts';
-import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { goUp } from '../../../core/navigation/history.ts';
+import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { UserReport } from '../../../services/records/entry.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';

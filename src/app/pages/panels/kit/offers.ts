@@ -1,6 +1,6 @@
 import { Component, type ElementRef, computed, effect, input, output, untracked, viewChildren } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { fromHere } from '../../../core/from-here.ts';
+import { fromHere } from '../../../core/navigation/here.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 

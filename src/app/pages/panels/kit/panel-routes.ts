@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import type { Routes } from '@angular/router';
-import { caseVariants } from '../../../core/routing.ts';
+import { caseVariants } from '../../../core/navigation/route-table.ts';
 
 type Load = () => Promise<Type<unknown>>;
 

@@ -15,7 +15,7 @@ import {
 import arrowUndoOutline from 'icons/arrow-undo-outline.svg';
 import trashOutline from 'icons/trash-outline.svg';
 import type { Observable } from 'rxjs';
-import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';

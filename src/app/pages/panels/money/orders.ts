@@ -3,9 +3,9 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationSkipped, type Params, Router } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
-import { goUp } from '../../../core/history-depth.ts';
-import { Overlays } from '../../../core/overlays.ts';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { goUp } from '../../../core/navigation/history.ts';
+import { Overlays } from '../../../core/overlays/overlays.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
 import { isFinal } from '../../../rules/sales.ts';
 import { generalError } from '../../../rules/texts.ts';

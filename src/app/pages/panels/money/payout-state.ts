@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
-import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 
 /** Whether a payout has been made: a sign, a word and a colour. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppUrls } from '../../../core/app-urls.ts';
+import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { TeacherProfile, TeacherProfileEditRequest } from '../../../services/records/profile.ts';
 import { UserService } from '../../../services/user.service.ts';

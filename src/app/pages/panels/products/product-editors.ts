@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { AppUrls } from '../../../core/app-urls.ts';
+import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import { productFilter } from '../../../services/requests.ts';

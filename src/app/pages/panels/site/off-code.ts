@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { type Observable, map, of, tap } from 'rxjs';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { localMinute } from '../../../rules/dates.ts';
 import { latinDigits, rial } from '../../../rules/numbers.ts';
 import type { Answer } from '../../../services/contract.ts';

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { tap } from 'rxjs';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { latinDigits } from '../../../rules/numbers.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';

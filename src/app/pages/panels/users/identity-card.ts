@@ -1,5 +1,5 @@
 import { Component, ElementRef, inject, input, model, output, signal } from '@angular/core';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { UserIdentityDetail } from '../../../services/records/identity.ts';
 import type { AdminUserDetail } from '../../../services/records/user.ts';

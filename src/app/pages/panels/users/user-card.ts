@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
-import { IconDirective, addIcons } from '../../../core/icons.ts';
+import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import type { UserListEntry } from '../../../services/records/user.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { cardFacts } from './user-facts.ts';

@@ -1,9 +1,9 @@
 import { Component, effect, inject, signal, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { type Observable, catchError, finalize, map, of, switchMap } from 'rxjs';
-import { AppUrls } from '../../../core/app-urls.ts';
-import { UiHelper } from '../../../core/ui-helper.ts';
-import { UserSession } from '../../../core/user-session.ts';
+import { AppUrls } from '../../../core/navigation/app-urls.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../../core/session/user-session.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { SiteService } from '../../../services/site.service.ts';
 import { PageComponent } from '../../../shared/page/page.ts';

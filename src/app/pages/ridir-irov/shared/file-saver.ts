@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { Files } from '../../../shared/calls/files.ts';
 
 /** Saves a file, and says so where the device can't. Call it where a component builds its fields. */

@@ -40,7 +40,7 @@ import thermometerOutline from 'icons/thermometer-outline.svg';
 import timerOutline from 'icons/timer-outline.svg';
 import trendingDownOutline from 'icons/trending-down-outline.svg';
 import waterOutline from 'icons/water-outline.svg';
-import { addIcons } from '../../../core/icons.ts';
+import { addIcons } from '../../../shared/icons/icons.ts';
 
 /** The icons that the menu and the tools' fields name. */
 export const addToolIcons = (): void =>

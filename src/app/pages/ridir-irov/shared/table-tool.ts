@@ -10,7 +10,7 @@ import {
   signal,
 } from '@angular/core';
 import { settings } from '../../../../settings.ts';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { type ColourRange, calcMinMax } from '../../../rules/tuning/colours.ts';
 import { type TableKind, tableFile } from '../../../rules/tuning/files.ts';
 import type { TuningTable } from '../../../rules/tuning/table.ts';

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
-import { AppSettings } from '../../../core/app-settings.ts';
-import { UiHelper } from '../../../core/ui-helper.ts';
+import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { incFile } from '../../../rules/tuning/files.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
 import { FiguresComponent, choice, figure, figures } from '../shared/figures.ts';

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { Phone } from '../../../core/phone.ts';
+import { Phone } from '../../../core/device/phone.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
 import { deviceReading } from '../shared/device-reading.ts';
 

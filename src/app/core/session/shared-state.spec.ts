@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, of } from 'rxjs';
-import type { Answer } from '../services/contract.ts';
-import { CourseService } from '../services/course.service.ts';
-import { OrderService } from '../services/order.service.ts';
-import { ProductService } from '../services/product.service.ts';
+import type { Answer } from '../../services/contract.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { OrderService } from '../../services/order.service.ts';
+import { ProductService } from '../../services/product.service.ts';
 import { SharedState } from './shared-state.ts';
 import { UserSession } from './user-session.ts';
 

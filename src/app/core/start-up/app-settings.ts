@@ -1,8 +1,8 @@
 import { Injectable, computed, signal } from '@angular/core';
-import { settings } from '../../settings.ts';
-import type { CourseCategoryRequest } from '../services/records/course.ts';
-import type { ProductCategoryRequest } from '../services/records/product.ts';
-import type { HelpfulLinkRequest, OffCodeRequest, SiteSetting, SliderRequest } from '../services/records/site.ts';
+import { settings } from '../../../settings.ts';
+import type { CourseCategoryRequest } from '../../services/records/course.ts';
+import type { ProductCategoryRequest } from '../../services/records/product.ts';
+import type { HelpfulLinkRequest, OffCodeRequest, SiteSetting, SliderRequest } from '../../services/records/site.ts';
 
 const { social } = settings;
 

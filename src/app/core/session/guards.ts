@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { type CanActivateFn, Router } from '@angular/router';
-import { leadingInt } from '../rules/numbers.ts';
-import type { Role } from '../services/records/account.ts';
-import { AppUrls } from './app-urls.ts';
-import { UiHelper } from './ui-helper.ts';
+import { leadingInt } from '../../rules/numbers.ts';
+import type { Role } from '../../services/records/account.ts';
+import { AppUrls } from '../navigation/app-urls.ts';
+import { UiHelper } from '../overlays/ui-helper.ts';
 import { UserSession } from './user-session.ts';
-import { wayBack } from './way-back.ts';
+import { wayBack } from './return-url.ts';
 
 /**
  * Makes a guard of a function that answers undefined to admit, or else the address to open instead. Whoever is sent to

@@ -2,11 +2,11 @@ import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { CourseService } from '../services/course.service.ts';
-import { OrderService } from '../services/order.service.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { OrderService } from '../../services/order.service.ts';
 import { ApiInterceptor } from './api-interceptor.ts';
-import { UiHelper } from './ui-helper.ts';
-import { UserSession } from './user-session.ts';
+import { UiHelper } from '../overlays/ui-helper.ts';
+import { UserSession } from '../session/user-session.ts';
 
 describe('the way to the back end', () => {
   const ui = { toast: vi.fn(), notice: vi.fn() };

@@ -1,4 +1,4 @@
-import type { Role } from '../services/records/account.ts';
+import type { Role } from '../../services/records/account.ts';
 
 /** This entry of the local storage says that a session is stored: visitors without it need not load the cipher. */
 export const markerEntry = 'check';

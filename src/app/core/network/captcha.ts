@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { settings } from '../../settings.ts';
-import { AppSettings } from './app-settings.ts';
+import { settings } from '../../../settings.ts';
+import { AppSettings } from '../start-up/app-settings.ts';
 
 interface CaptchaClient {
   ready(callback: () => void): void;

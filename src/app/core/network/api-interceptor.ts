@@ -2,16 +2,16 @@ import { HttpErrorResponse, type HttpInterceptorFn } from '@angular/common/http'
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Observable, catchError, of, switchMap, throwError } from 'rxjs';
-import { settings } from '../../settings.ts';
-import { AppUrls } from './app-urls.ts';
+import { settings } from '../../../settings.ts';
+import { AppUrls } from '../navigation/app-urls.ts';
 import { takeEarlyAnswer } from './early-answer.ts';
-import { openAddress } from './open-address.ts';
-import { isPaymentReturn } from './payment-returns.ts';
-import { startFrame } from './start-frame.ts';
-import { inTurn, isInTurn } from './turns.ts';
-import { UiHelper } from './ui-helper.ts';
-import { UserSession } from './user-session.ts';
-import { wayBack } from './way-back.ts';
+import { openAddress } from '../navigation/here.ts';
+import { isPaymentReturn } from '../navigation/payment-returns.ts';
+import { startFrame } from '../start-up/start-frame.ts';
+import { inTurn, isInTurn } from '../start-up/turns.ts';
+import { UiHelper } from '../overlays/ui-helper.ts';
+import { UserSession } from '../session/user-session.ts';
+import { wayBack } from '../session/return-url.ts';
 
 /** Calls of a page that is still being drawn wait in turn, like the drawing: a dozen take a slow phone just as long. */
 const ownTurn = new Observable<void>((subscriber) => {

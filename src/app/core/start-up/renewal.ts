@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { SwUpdate } from '@angular/service-worker';
-import { generalError } from '../rules/texts.ts';
-import { isConnected } from './connection.ts';
-import { Overlays } from './overlays.ts';
+import { generalError } from '../../rules/texts.ts';
+import { isConnected } from '../network/connection.ts';
+import { Overlays } from '../overlays/overlays.ts';
 import { startFrame } from './start-frame.ts';
-import { UiHelper } from './ui-helper.ts';
+import { UiHelper } from '../overlays/ui-helper.ts';
 
 /**
  * Knows when only loading the document anew helps: after a release, and after a script did not come, for which a browser

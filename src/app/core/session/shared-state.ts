@@ -1,10 +1,10 @@
 import { Injectable, type WritableSignal, inject, linkedSignal } from '@angular/core';
 import { type Observable, lastValueFrom } from 'rxjs';
-import type { Answer } from '../services/contract.ts';
-import { CourseService } from '../services/course.service.ts';
-import { OrderService } from '../services/order.service.ts';
-import { ProductService } from '../services/product.service.ts';
-import type { UserCart } from '../services/records/order.ts';
+import type { Answer } from '../../services/contract.ts';
+import { CourseService } from '../../services/course.service.ts';
+import { OrderService } from '../../services/order.service.ts';
+import { ProductService } from '../../services/product.service.ts';
+import type { UserCart } from '../../services/records/order.ts';
 import { UserSession } from './user-session.ts';
 
 /** Undefined as long as no answer has told what there is: that isn't the same as nothing. */

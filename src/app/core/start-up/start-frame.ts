@@ -1,5 +1,5 @@
-import { generalError } from '../rules/texts.ts';
-import { isConnected } from './connection.ts';
+import { generalError } from '../../rules/texts.ts';
+import { isConnected } from '../network/connection.ts';
 import { inTurn } from './turns.ts';
 
 const frame = () => document.getElementById('frame');

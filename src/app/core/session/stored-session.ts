@@ -1,5 +1,5 @@
-import { settings } from '../../settings.ts';
-import type { Role, Session } from '../services/records/account.ts';
+import { settings } from '../../../settings.ts';
+import type { Role, Session } from '../../services/records/account.ts';
 import { decipher, encipher } from './cipher.ts';
 import { emailEntry, markerEntry, roleEntries, tokenEntry } from './session-entries.ts';
 

@@ -1,6 +1,6 @@
-import { AppUrls } from './app-urls.ts';
-import { isPaymentReturn } from './payment-returns.ts';
-import { storage } from './storage.ts';
+import { AppUrls } from '../navigation/app-urls.ts';
+import { isPaymentReturn } from '../navigation/payment-returns.ts';
+import { storage } from '../device/storage.ts';
 
 const entry = 'returnUrl';
 

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { settings } from '../../settings.ts';
+import { settings } from '../../../settings.ts';
 
 /** Counts what people open, where a deployment names an address for it. */
 @Injectable({ providedIn: 'root' })

@@ -1,7 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Title } from '@angular/platform-browser';
-import { settings } from '../../settings.ts';
-import { errorData } from './routing.ts';
+import { settings } from '../../../settings.ts';
+import { errorData } from './route-table.ts';
 
 export interface PageDescription {
   title: string;

@@ -1,7 +1,7 @@
 import { Injectable, computed, signal } from '@angular/core';
-import type { Role, Session } from '../services/records/account.ts';
+import type { Role, Session } from '../../services/records/account.ts';
 import { emailEntry, markerEntry, roleEntries, tokenEntry } from './session-entries.ts';
-import { storage } from './storage.ts';
+import { storage } from '../device/storage.ts';
 import type { Member } from './stored-session.ts';
 
 /** Who is signed in. The session survives in local storage. */

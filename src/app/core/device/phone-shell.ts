@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/common';
-import { AppSettings } from './app-settings.ts';
+import { AppSettings } from '../start-up/app-settings.ts';
 import { isHandBack, returnAddress } from './deep-links.ts';
 import { App, SplashScreen, StatusBar, Style } from './phone-plugins.ts';
-import { Overlays } from './overlays.ts';
-import { SharedState } from './shared-state.ts';
-import { UiHelper } from './ui-helper.ts';
-import { UserSession } from './user-session.ts';
+import { Overlays } from '../overlays/overlays.ts';
+import { SharedState } from '../session/shared-state.ts';
+import { UiHelper } from '../overlays/ui-helper.ts';
+import { UserSession } from '../session/user-session.ts';
 
 /** What only the phone application has around its pages: bars, links that open it, and the device's back button. */
 @Injectable({ providedIn: 'root' })

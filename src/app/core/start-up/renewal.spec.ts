@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { SwUpdate } from '@angular/service-worker';
 import { Subject } from 'rxjs';
 import { Renewal } from './renewal.ts';
-import { UiHelper } from './ui-helper.ts';
+import { UiHelper } from '../overlays/ui-helper.ts';
 
 describe('a script that did not come, and a new version', () => {
   const said: string[] = [];

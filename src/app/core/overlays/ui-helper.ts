@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, lastValueFrom } from 'rxjs';
-import { generalError } from '../rules/texts.ts';
-import type { Answer, Status } from '../services/contract.ts';
+import { generalError } from '../../rules/texts.ts';
+import type { Answer, Status } from '../../services/contract.ts';
 import { AlertComponent } from './alert.ts';
-import { copyText } from './clipboard.ts';
+import { copyText } from '../device/clipboard.ts';
 import { Overlays } from './overlays.ts';
 
 /** What an outcome of a call leads to: a text is shown as a toast, a function is called. */
