@@ -95,19 +95,22 @@ for (const [what, { address, name, script }] of Object.entries(openers)) {
     await page.goBack();
     await expect(opener).toBeVisible();
 
-    const deliver = script && (await holdAnswer(page, scriptsWith(script)));
-    await pressAndGo(opener, 1);
-    await expect(page).toHaveURL('/About');
-    if (deliver) deliver();
-    await page.waitForLoadState('networkidle');
-    // Nothing lies over its button.
-    await button(page, 'منو').click();
-    await expect(page.getByRole('dialog')).toHaveCount(1);
+    if (script) {
+      const deliver = await holdAnswer(page, scriptsWith(script));
+      await pressAndGo(opener, 1);
+      await expect(page).toHaveURL('/About');
+      deliver();
+      await page.waitForLoadState('networkidle');
+      // Nothing lies over its button.
+      await button(page, 'منو').click();
+      await expect(page.getByRole('dialog')).toHaveCount(1);
+      await page.goBack();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await page.goBack();
+    }
 
-    await page.goBack();
     await drum(opener);
     await expect(page.getByRole('dialog')).toHaveCount(1);
-    if (!script) return;
     await page.goBack();
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(page).toHaveURL(address);
@@ -173,4 +176,77 @@ test('who goes back while a deletion is on its way stays there, and is told how 
   await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
   await expect(heading(page)).toHaveText('مدیریت');
   await expect(page).toHaveURL('/AdminPanel');
+});
+
+test.describe('Back', () => {
+  const comment = (page: Page) => page.getByLabel('نظر شما');
+  const coverings = (page: Page) => page.locator('.overlay');
+  /** Where in the history the browser stands. */
+  const place = (page: Page) => page.evaluate(() => navigation.currentEntry!.index);
+
+  test.beforeEach(async ({ page, signIn }) => {
+    await signIn('buyer');
+    await page.goto('/About');
+  });
+
+  for (const [what, name] of Object.entries({
+    'the menu': 'منو',
+    'a list of categories': 'مکانیک',
+    'a dialog': 'گالری تصاویر',
+    'a question': 'ایجاد نظر',
+  }))
+    test(`closes ${what}, and nothing else`, async ({ page }) => {
+      await page.goto('/c/9');
+      await comment(page).fill('آموزش کاملی بود');
+      await button(page, name).first().click();
+      await expect(coverings(page)).toHaveCount(1);
+      await page.goBack();
+      await expect(coverings(page)).toHaveCount(0);
+      await expect(comment(page)).toHaveValue('آموزش کاملی بود');
+      await page.goBack();
+      await expect(page).toHaveURL('/About');
+    });
+
+  test('closes a notice before the dialog beneath it', async ({ page, fault }) => {
+    await fault({ operation: 'GetAllHelpfulLink', status: 403 });
+    const answer = await holdAnswer(page, 'GetAllHelpfulLink');
+    await page.goto('/c/9');
+    await button(page, 'گالری تصاویر').click();
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    answer();
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    await page.goBack();
+    await expect(coverings(page)).toHaveCount(0);
+    await expect(page).toHaveURL('/c/9');
+  });
+
+  test('finds no step left of a dialog, after a reload, a step forward, or a link in the menu', async ({ page }) => {
+    await page.goto('/c/9');
+    const gallery = button(page, 'گالری تصاویر');
+    await expect(gallery).toBeVisible();
+    const start = await place(page);
+
+    await gallery.click();
+    await expect.poll(() => place(page)).toBe(start + 1);
+    await page.reload();
+    await expect.poll(() => place(page)).toBe(start);
+
+    await gallery.click();
+    await expect(coverings(page)).toHaveCount(1);
+    await page.keyboard.press('Escape');
+    await expect.poll(() => place(page)).toBe(start);
+    await page.goForward();
+    await expect.poll(() => place(page)).toBe(start);
+
+    await button(page, 'منو').click();
+    await link(sideMenu(page), 'مدرسین').click();
+    await expect(heading(page)).toHaveText('مدرسین');
+    await page.goBack();
+    await expect(gallery).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL('/About');
+  });
 });

@@ -59,7 +59,7 @@ export const appConfig: ApplicationConfig = {
       // An address whose first screen did not come stays in the address bar, so that a reload opens it.
       withRouterConfig({ canceledNavigationResolution: 'computed' }),
     ),
-    { provide: LocationStrategy, useClass: DepthKeepingStrategy },
+    { provide: LocationStrategy, useExisting: DepthKeepingStrategy },
     provideServiceWorker('ngsw-worker.js', {
       // The phone application carries its files with it.
       enabled: !isDevMode() && !('Capacitor' in globalThis),

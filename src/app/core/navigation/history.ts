@@ -1,15 +1,23 @@
-import { PathLocationStrategy } from '@angular/common';
-import { Injectable } from '@angular/core';
-import type { Router, UrlTree } from '@angular/router';
+import { type LocationChangeListener, PathLocationStrategy } from '@angular/common';
+import { Injectable, Injector, inject } from '@angular/core';
+import { Router, type UrlTree } from '@angular/router';
+import { Subject } from 'rxjs';
 
 interface Entry {
   depth?: number;
+  /** Which of the things that lie over the page it stands for, from the lowest, 1, up; 0 is the page itself. */
+  over?: number;
   /** The path that one step back leads to. */
   before?: string;
 }
 
 const current = (): Entry => (history.state as Entry | null) ?? {};
 const pathOf = (address: string): string => address.split(/[?#]/)[0];
+/** Steps from where the application began: what lies over a page has its places between that page and the next one. */
+const placeOf = ({ depth = 0, over = 0 }: Entry): number => depth + over;
+
+/** The place that a step of our own leads to, until it is reached: browsers take their time, and add up what is asked for. */
+let goal: number | undefined;
 
 /** How many steps back stay within the application. */
 export const historyDepth = (): number => current().depth ?? 0;
@@ -19,19 +27,82 @@ export const historyDepth = (): number => current().depth ?? 0;
  * that list twice.
  */
 export function goUp(router: Router, list: UrlTree | string): void {
-  if (current().before === pathOf(list.toString())) history.back();
+  if (current().before === pathOf(list.toString())) history.go(historyDepth() - 1 - (goal ?? placeOf(current())));
   else void router.navigateByUrl(list, { replaceUrl: true });
 }
 
-/** Writes into every entry of the history where it stands, and there that survives going back and a reload. */
-@Injectable()
+/**
+ * Writes into every entry of the history where it stands, and there that survives going back and a reload.
+ *
+ * Each thing over a page has an entry too, with the page's address, so that a step back closes it and nothing else. The
+ * router hears nothing of these.
+ */
+@Injectable({ providedIn: 'root' })
 export class DepthKeepingStrategy extends PathLocationStrategy {
+  /** The router needs this class before it is there itself. */
+  private readonly injector = inject(Injector);
+  /** The user has gone back from something over the page; tells how many entries for such things are left. */
+  readonly stepBack = new Subject<number>();
+  private things = 0;
+  /** The entry in which the application stands; a step through the history may already have led elsewhere. */
+  private last = { entry: current(), address: location.href };
+
   override pushState(state: object | null, title: string, url: string, query: string): void {
-    super.pushState({ ...state, depth: historyDepth() + 1, before: pathOf(this.path()) }, title, url, query);
+    const { depth = 0, over = 0 } = current();
+    const next = { ...state, depth: depth + 1, before: pathOf(this.path()) };
+    // The next page takes the place of what lay over this one.
+    if (over) super.replaceState({ ...next, over: over - 1 }, title, url, query);
+    else super.pushState(next, title, url, query);
+    this.note();
   }
 
   override replaceState(state: object | null, title: string, url: string, query: string): void {
-    const { depth = 0, before } = current();
-    super.replaceState({ ...state, depth, before }, title, url, query);
+    const { depth = 0, before, over } = current();
+    super.replaceState({ ...state, depth, before, over }, title, url, query);
+    this.note();
+  }
+
+  override onPopState(tellRouter: LocationChangeListener): void {
+    super.onPopState((event) => {
+      const { depth = 0, over = 0 } = this.last.entry;
+      const now = current();
+      const isOwnStep = placeOf(now) === goal;
+      goal = undefined;
+      if (isOwnStep) this.bringAlong();
+      this.note();
+      const left = now.over ?? 0;
+      if (!isOwnStep && (now.depth !== depth || left === over)) return tellRouter(event);
+      if (!isOwnStep && left < over) this.stepBack.next(left);
+      this.cover(this.things);
+    });
+  }
+
+  /** Sees to it that each thing over the page has an entry, and that none is left of what has gone. */
+  cover(things: number): void {
+    this.things = things;
+    if (goal !== undefined) return;
+    const opening = this.injector.get(Router).currentNavigation();
+    const { over = 0 } = current();
+    // On the way through the history the browser stands at the next page already, which must not lose what comes after it.
+    if (opening?.trigger !== 'popstate') {
+      for (let next = over + 1; next <= things; next++) history.pushState({ ...history.state, over: next }, '');
+      this.note();
+    }
+    // A page that is on its way takes the place of what has gone.
+    if (things >= over || opening) return;
+    goal = placeOf(current()) + things - over;
+    history.go(things - over);
+  }
+
+  /** A page that came during a step of our own was written where that began: it belongs where the step has led. */
+  private bringAlong(): void {
+    const { entry, address } = this.last;
+    const over = placeOf(current()) - (entry.depth ?? 0);
+    if (over < 0) history.pushState({ ...entry, over: 0 }, '', address);
+    else history.replaceState({ ...entry, over }, '', address);
+  }
+
+  private note(): void {
+    this.last = { entry: current(), address: location.href };
   }
 }

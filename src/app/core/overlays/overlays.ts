@@ -6,18 +6,21 @@ import {
   type Type,
   computed,
   createComponent,
+  effect,
   inject,
   signal,
+  untracked,
 } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { Subject } from 'rxjs';
+import { DepthKeepingStrategy } from '../navigation/history.ts';
 import { pushAway } from './push-away.ts';
 
 /** How it looks is said in overlays.css. */
 type Kind = 'menu' | 'popover' | 'sheet' | 'alert' | 'waiting';
 
 interface Manner {
-  /** What closes it besides its own buttons: a tap beside it, Escape and Back; or only the device's Back; or nothing. */
+  /** What closes it besides its own buttons: a tap beside it, Escape and Back; or only Back; or nothing. */
   closedBy?: 'all' | 'back' | 'nothing';
   /** What it says holds everywhere, so it outlives a change of the page. */
   stays?: boolean;
@@ -48,13 +51,14 @@ type Load<Component> = () => Promise<Type<Component>>;
  * - Only the uppermost can be used, and nothing beneath it.
  * - A tap counts only once it has been in view for a moment: until then the finger means what lay there before.
  * - It goes when the page changes, unless it `stays`.
+ * - Back closes the uppermost, and nothing else: each has an entry of its own in the browser's history.
  * - What needs a script of its own opens only if nobody has asked for anything else, or gone elsewhere, meanwhile.
  */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
   private readonly application = inject(ApplicationRef);
   private readonly environmentInjector = inject(EnvironmentInjector);
-  private readonly router = inject(Router);
+  private readonly history = inject(DepthKeepingStrategy);
 
   /** From the lowest to the uppermost. */
   private readonly open = signal<readonly Overlay[]>([]);
@@ -65,7 +69,11 @@ export class Overlays {
   private wish = 0;
 
   constructor() {
-    this.router.events.subscribe((event) => event instanceof NavigationStart && this.leavePage());
+    const router = inject(Router);
+    router.events.subscribe((event) => event instanceof NavigationStart && this.leavePage());
+    // The next page has come, or does not come: what has lain over the former one may have left its entries.
+    effect(() => router.currentNavigation() ?? untracked(() => this.keepHistory()));
+    this.history.stepBack.subscribe((left) => this.stepBack(left));
     addEventListener('keydown', ({ key, defaultPrevented }) => {
       const top = this.open().at(-1);
       if (key === 'Escape' && !defaultPrevented && top?.closedBy === 'all') this.close(top.box);
@@ -79,23 +87,13 @@ export class Overlays {
     pushAway(box, 'aside', () => this.close(box));
   }
 
-  /**
-   * Answers what the dialog was closed with, or undefined when it was only left. It has an entry of its own in the
-   * history: a step back closes it, and the page stays.
-   */
+  /** Answers what the dialog was closed with, or undefined when it was only left. */
   async openModal<Component, Result>(load: Load<Component>, inputs: Inputs<Component>): Promise<Result | undefined> {
     const component = await this.loaded(load);
     if (!component) return undefined;
     const { box, result } = this.draw<Component, Result>('sheet', component, inputs);
-    const leave = () => this.close(box);
-    pushAway(box, 'down', leave);
-    history.pushState({ ...history.state, isModal: true }, '');
-    addEventListener('popstate', leave);
-    const answer = await result;
-    removeEventListener('popstate', leave);
-    const isModalEntry = !!(history.state as { isModal?: true } | null)?.isModal;
-    if (isModalEntry && !this.router.currentNavigation()) await stepBack();
-    return answer;
+    pushAway(box, 'down', () => this.close(box));
+    return result;
   }
 
   openPopover(component: Type<unknown>, { currentTarget }: Event, label: string): void {
@@ -158,6 +156,14 @@ export class Overlays {
     return !!top;
   }
 
+  /** The browser's Back, which has already taken its step. What is left is as many things as there are entries for them. */
+  private stepBack(left: number): void {
+    // The entry was that of something that had just closed by itself: the step was meant for the page.
+    if (!this.closable().length) return history.back();
+    do this.close(this.closable().at(-1)!.box);
+    while (this.closable().length > left);
+  }
+
   /** Another page takes the place of the present one. */
   leavePage(): void {
     this.wish++;
@@ -182,11 +188,15 @@ export class Overlays {
     return shown;
   }
 
+  private closable = () => this.open().filter(({ closedBy }) => closedBy !== 'nothing');
+  private keepHistory = () => this.history.cover(this.closable().length);
+
   private order(open: readonly Overlay[]): void {
     const top = open.at(-1);
     for (const { box } of this.open()) box.inert = box !== top?.box;
     for (const page of document.querySelectorAll<HTMLElement>('#main, #frame')) page.inert = !!top;
     this.open.set(open);
+    this.keepHistory();
     for (const place of top ? [top.place, top.box] : []) {
       if (!top!.box.contains(document.activeElement)) place.focus({ preventScroll: true });
     }
@@ -232,12 +242,4 @@ async function fade(layer: HTMLElement): Promise<void> {
   const moves = layer.getAnimations({ subtree: true }).filter((move) => move instanceof CSSTransition);
   await Promise.allSettled(moves.map(({ finished }) => finished));
   layer.remove();
-}
-
-/** Ends when the router has followed the step too: it would drop a navigation that begins earlier. */
-function stepBack(): Promise<void> {
-  return new Promise((done) => {
-    addEventListener('popstate', () => setTimeout(done), { once: true });
-    history.back();
-  });
 }
