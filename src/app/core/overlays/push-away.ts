@@ -3,7 +3,7 @@ const farEnough = 80;
 
 /**
  * Lets a finger push a box off the screen: a sheet down, the side menu to its side. A finger that begins the other way, or
- * in something that is scrolled down, scrolls as ever.
+ * in something that is scrolled down, scrolls as ever; on an enlarged page it moves the view.
  */
 export function pushAway(box: HTMLElement, way: 'down' | 'aside', leave: () => void): void {
   let start: Touch | undefined;
@@ -25,17 +25,25 @@ export function pushAway(box: HTMLElement, way: 'down' | 'aside', leave: () => v
     box.style.translate = way === 'down' ? `0 ${distance}px` : `${-distance}px`;
   };
 
-  const letGo = () => {
+  const putBack = () => {
     box.style.transition = box.style.translate = '';
-    if (distance > farEnough) leave();
     distance = 0;
   };
 
-  box.addEventListener(
-    'touchstart',
-    ({ touches, target }) => (start = touches.length > 1 || isScrolled(target as Element) ? undefined : touches[0]),
-    { passive: true },
-  );
+  const begin = ({ touches, target }: TouchEvent) => {
+    // A second finger enlarges the page, and then one alone moves the view.
+    putBack();
+    const isPush = touches.length === 1 && visualViewport!.scale <= 1 && !isScrolled(target as Element);
+    start = isPush ? touches[0] : undefined;
+  };
+
+  const letGo = () => {
+    const isFar = distance > farEnough;
+    putBack();
+    if (isFar) leave();
+  };
+
+  box.addEventListener('touchstart', begin, { passive: true });
   box.addEventListener('touchmove', follow, { passive: false });
   box.addEventListener('touchend', letGo);
   box.addEventListener('touchcancel', letGo);

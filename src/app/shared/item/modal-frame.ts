@@ -44,7 +44,6 @@ import { Overlays } from '../../core/overlays/overlays.ts';
     }
     .content {
       overflow: auto;
-      overscroll-behavior: contain;
       padding: 16px;
     }
   `,
