@@ -8,18 +8,23 @@ interface AlertContent {
   buttons: readonly { text: string; value: unknown }[];
 }
 
+/** Each has a name of its own for its text: one may come while another is still leaving. */
+let count = 0;
+
 /** A short text with its answers; it closes with the value of the one that is pressed. */
 @Component({
   selector: 'app-alert',
-  host: { '[attr.aria-label]': 'content().header' },
+  host: { '[attr.aria-label]': 'content().header', '[attr.aria-describedby]': 'textId' },
   template: `
     <h2>{{ content().header }}</h2>
-    @if (content().about; as about) {
-      <h3>{{ about }}</h3>
-    }
-    @if (content().message; as message) {
-      <p>{{ message }}</p>
-    }
+    <section [id]="textId">
+      @if (content().about; as about) {
+        <h3>{{ about }}</h3>
+      }
+      @if (content().message; as message) {
+        <p>{{ message }}</p>
+      }
+    </section>
     <div>
       @for (button of content().buttons; track button.text) {
         <button type="button" (click)="overlays.close(host, button.value)">{{ button.text }}</button>
@@ -65,5 +70,6 @@ interface AlertContent {
 export class AlertComponent {
   protected readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly overlays = inject(Overlays);
+  protected readonly textId = `alert-text-${++count}`;
   readonly content = input.required<AlertContent>();
 }
