@@ -4,6 +4,7 @@ import { generalError } from '../../rules/texts.ts';
 import { isConnected } from '../network/connection.ts';
 import { Overlays } from '../overlays/overlays.ts';
 import { startFrame } from './start-frame.ts';
+import { untilNobodyTypes } from './typing.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
 
 /**
@@ -35,7 +36,7 @@ export class Renewal {
     this.hasNewVersion = true;
     // The old version could not show a screen: there is nothing to keep, and the new one may.
     if (startFrame.hasFailed()) location.reload();
-    else void this.offer();
+    else void untilNobodyTypes().then(() => this.offer());
   }
 
   /**

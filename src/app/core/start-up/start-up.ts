@@ -18,6 +18,7 @@ import { Phone } from '../device/phone.ts';
 import { Renewal } from './renewal.ts';
 import { SharedState } from '../session/shared-state.ts';
 import { storage } from '../device/storage.ts';
+import { untilNobodyTypes } from './typing.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
 import { UserSession } from '../session/user-session.ts';
 
@@ -94,17 +95,14 @@ export class StartUp {
       if (isSecureContext) await forgetOldVersion();
       setTimeout(() => this.renewal.tellNewVersion(), 3000);
     } else if (/Android/.test(navigator.userAgent) && !storage.get('android-app-alert')) {
-      setTimeout(() => void this.invite(), 20_000);
+      // Once, and only after a visitor has had the time to look around.
+      setTimeout(() => void this.offerPackage('کالونمورا را روی گوشی خود نصب کنید'), 20_000);
     }
   }
 
-  /** Once, and only after a visitor has had the time to look around. */
-  private async invite(): Promise<void> {
-    storage.set('android-app-alert', '1');
-    await this.offerPackage('کالونمورا را روی گوشی خود نصب کنید');
-  }
-
   private async offerPackage(message: string): Promise<void> {
+    await untilNobodyTypes();
+    storage.set('android-app-alert', '1');
     const buttons = [
       { text: 'بعدا', value: false },
       { text: 'دریافت', value: true },
