@@ -59,12 +59,16 @@ export class UiHelper {
   }
 
   toast(message: string, cssClass = 'main-toast'): void {
-    // Toasts stand above the bar at the foot of the page, if there is one: its buttons must stay in reach.
-    const bar = document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) [bottom]');
-    this.toasts.style.marginBottom = `${bar?.offsetHeight ?? 0}px`;
     [...this.toasts.children].find(({ textContent }) => textContent === message)?.remove();
     const toast = this.toasts.appendChild(element('p', cssClass, message));
     setTimeout(() => toast.remove(), 3000);
+    const place = () => {
+      if (!toast.isConnected) return;
+      this.toasts.style.marginBottom = `${footHeight(this.toasts)}px`;
+      // Pages and dialogs come and go under it.
+      requestAnimationFrame(place);
+    };
+    place();
   }
 
   /** Whether a success is being told right now. */
@@ -132,6 +136,18 @@ export class UiHelper {
     if (typeof outcome === 'string') this.toast(outcome);
     else outcome?.(data);
   }
+}
+
+/** How far up the bar at the foot of the page or dialog in view reaches: its buttons must stay in reach of a finger. */
+function footHeight(toasts: HTMLElement): number {
+  const margin = 16;
+  const heights = [...document.querySelectorAll('#main > :not([inert]) [bottom], .overlay.open [bottom]')].map(
+    (bar) => {
+      const { top, bottom } = bar.getBoundingClientRect();
+      return innerHeight - bottom < toasts.offsetHeight + 2 * margin ? innerHeight - top : 0;
+    },
+  );
+  return Math.max(0, ...heights);
 }
 
 function element<Tag extends 'div' | 'p'>(tag: Tag, className: string, textContent: string, attributes = {}) {

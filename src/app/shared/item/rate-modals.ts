@@ -55,7 +55,7 @@ const ordinals = ['اول', 'دوم', 'سوم', 'چهارم'];
             </div>
           </fieldset>
         }
-        <button class="button wide">ثبت امتیاز</button>
+        <button class="button wide" bottom>ثبت امتیاز</button>
       </form>
     </app-modal-frame>
   `,
