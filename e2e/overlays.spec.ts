@@ -250,3 +250,203 @@ test.describe('Back', () => {
     await expect(page).toHaveURL('/About');
   });
 });
+
+/** What a finger or the mouse means, and what people are told meanwhile. */
+test.describe('hands on what lies over a page', () => {
+  const center = async (control: Locator) => {
+    const { x, y, width, height } = (await control.boundingBox())!;
+    return [x + width / 2, y + height / 2] as const;
+  };
+
+  test('an answer pressed too early leaves the question standing, and the next one counts', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn('buyer');
+    await page.clock.install();
+    await page.goto('/c/9');
+    await page.getByLabel('نظر شما').fill('آموزش کاملی بود');
+    const ask = button(page, 'ایجاد نظر');
+    await ask.scrollIntoViewIfNeeded();
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+    await ask.click();
+    const question = page.getByRole('alertdialog');
+    const answer = question.getByRole('button').last();
+    await page.mouse.move(...(await center(answer)));
+    // It goes down before the question has been in view for a moment, and up after that.
+    await page.clock.runFor(300);
+    await page.mouse.down();
+    await page.clock.runFor(1000);
+    await page.mouse.up();
+    await page.clock.runFor(1000);
+    await expect(question).toBeVisible();
+    await page.clock.resume();
+    await Promise.all([page.waitForRequest(/SendComment/), answer.click()]);
+  });
+
+  test('only a tap that began beside a dialog closes it', async ({ page }) => {
+    await page.setViewportSize({ width: 1440, height: 900 });
+    await page.goto('/Home/Search');
+    await button(page, 'فیلتر').click();
+    const price = page.getByLabel('شروع قیمت');
+    await price.fill('2500000');
+    await price.click({ trial: true });
+    // Marks the price, and lets go where the dialog has ended.
+    await page.mouse.move(...(await center(price)));
+    await page.mouse.down();
+    await page.mouse.move(20, 450);
+    await page.mouse.up();
+    await expect(price).toHaveValue('2500000');
+    await page.mouse.click(20, 450);
+    await expect(price).toBeHidden();
+  });
+
+  test.describe('toasts leave the bar in view in reach,', () => {
+    test.beforeEach(({ page }) =>
+      // They stay: however slow the machine, the next page comes while they are told.
+      page.addInitScript(() => {
+        const wait = setTimeout;
+        Object.assign(window, {
+          setTimeout: (act: () => void, time?: number) => (time === 3000 ? 0 : wait(act, time)),
+        });
+      }),
+    );
+    const standOn = async (bar: Locator) => {
+      const toasts = (await bar.page().locator('.toasts').boundingBox())!;
+      const { y } = (await bar.boundingBox())!;
+      const distance = y - toasts.y - toasts.height;
+      return toasts.height > 0 && distance >= 0 && distance < 40;
+    };
+
+    test("be it the page's, which may have one below it, or that of the next one", async ({ page, signIn }) => {
+      await signIn('new');
+      await page.goto('/Product');
+      // The row that it stands in moves.
+      await page.locator('a[href="/p/1"]').first().dispatchEvent('click');
+      await button(page, 'اضافه کردن به سبد').click();
+      await expect(toast(page, 'به سبد خرید اضافه شد')).toBeVisible();
+      await expect.poll(() => standOn(page.getByRole('region', { name: 'قیمت و خرید' }))).toBe(true);
+      await link(page, 'تکمیل فرآیند خرید').click();
+      await expect.poll(() => standOn(page.getByRole('region', { name: 'پرداخت' }))).toBe(true);
+    });
+
+    test("or a dialog's, unless that is far from them", async ({ page, signIn }) => {
+      await signIn('buyer');
+      await page.goto('/c/9');
+      await button(page, 'شرکت در نظر سنجی').click();
+      const rate = button(page, 'ثبت امتیاز');
+      await rate.click();
+      await expect(toast(page, 'به سوال اول امتیازی نداده اید')).toBeVisible();
+      await expect.poll(() => standOn(rate)).toBe(true);
+      // Here the dialog stands in the middle.
+      await page.setViewportSize({ width: 1440, height: 1400 });
+      await expect.poll(() => toast(page, 'به سوال اول').boundingBox()).toMatchObject({ y: expect.closeTo(1336, -1) });
+    });
+  });
+
+  const dialogs = [
+    { address: '/Home/Search', name: 'فیلتر', script: 'app-filter-dialog', heading: 'فیلتر' },
+    { address: '/c/9', name: 'شرکت در نظر سنجی', script: 'app-rate-modal', heading: 'نظرسنجی' },
+  ];
+  for (const { address, name, script, heading } of dialogs) {
+    test(`while the script of "${heading}" is on its way, people see that it comes, and a second tap changes nothing`, async ({
+      page,
+      signIn,
+    }) => {
+      await signIn('buyer');
+      await page.goto('/About');
+      await page.goto(address);
+      const opener = button(page, name);
+      const [place, asked] = [scriptsWith(script), page.waitForRequest(scriptsWith(script))];
+      const deliver = await holdAnswer(page, place);
+      await opener.click();
+      await asked;
+      await page.mouse.click(...(await center(opener)));
+      const waiting = page.getByRole('dialog', { name: 'لطفا صبر کنید' });
+      await expect(waiting).toBeVisible();
+      deliver();
+      await expect(page.getByRole('dialog', { name: heading })).toBeVisible();
+      await expect(page.getByRole('dialog')).toHaveCount(1);
+      await page.goBack();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await expect(page).toHaveURL(address);
+    });
+  }
+
+  test('who leaves while a dialog is on its way takes the wish back', async ({ page }) => {
+    await page.goto('/About');
+    await button(page, 'منو').click();
+    await link(sideMenu(page), 'مدرسین').click();
+    await expect(heading(page)).toHaveText('مدرسین');
+    await page.goto('/Home/Search');
+    const deliver = await holdAnswer(page, scriptsWith('app-filter-dialog'));
+    await button(page, 'فیلتر').click();
+    await expect(page.getByRole('dialog')).toHaveAccessibleName('لطفا صبر کنید');
+    await page.goBack();
+    await expect(heading(page)).toHaveText('مدرسین');
+    deliver();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
+  test.describe('on an enlarged page', () => {
+    test.use({ hasTouch: true, isMobile: true });
+
+    test('a finger moves the view, and pushes no dialog away', async ({ page, context }) => {
+      await page.goto('/p/9');
+      await button(page, 'تصویر 2 از 2').click();
+      const picture = page.locator('app-gallery-modal img');
+      const [x, y] = await center(picture);
+      const tools = await context.newCDPSession(page);
+      const drag = async (distance: number) => {
+        const touch = (type: string, ...touchPoints: object[]) =>
+          tools.send('Input.dispatchTouchEvent', { type: type as 'touchStart', touchPoints });
+        await touch('touchStart', { x, y });
+        for (let part = 0.1; part <= 1; part += 0.1) await touch('touchMove', { x, y: y + part * distance });
+        await touch('touchEnd');
+      };
+      const top = () => page.evaluate(() => visualViewport!.offsetTop);
+      await tools.send('Emulation.setPageScaleFactor', { pageScaleFactor: 2 });
+      await drag(-200);
+      await expect.poll(top).toBeGreaterThan(100);
+      await drag(300);
+      await expect.poll(top).toBe(0);
+      await expect(picture).toBeVisible();
+    });
+  });
+
+  test('screen readers are told what a question is about', async ({ page, signIn }) => {
+    await signIn('admin');
+    await page.goto('/AdminPanel');
+    await link(page, 'حذف دوره').click();
+    await card(page, 'روغن موتور').first().click();
+    const question = page.getByRole('alertdialog');
+    await expect(question).toHaveAccessibleDescription(/روغن موتور.*آیا مطمئن به حذف هستید/);
+  });
+
+  test.describe('on an Android phone', () => {
+    test.use({
+      userAgent: 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/140.0 Mobile Safari/537.36',
+    });
+
+    test('the offer of the application waits until nobody types', async ({ page }) => {
+      await page.clock.install();
+      const settings = page.waitForResponse(/GetSetting$/);
+      await page.goto('/Account');
+      await settings;
+      const [email, password] = [page.getByLabel('ایمیل'), page.getByLabel('رمز عبور')];
+      await email.pressSequentially('buyer@');
+      await page.clock.runFor(30_000);
+      await email.pressSequentially('kalvenmora.example');
+      await expect(email).toHaveValue('buyer@kalvenmora.example');
+      // On the way from one field to the next the focus is nowhere for a moment.
+      await email.press('Tab');
+      await expect(password).toBeFocused();
+      await page.clock.runFor(1000);
+      const offer = page.getByRole('alertdialog', { name: 'اپلیکیشن کالونمورا' });
+      await expect(offer).toBeHidden();
+      await heading(page).click();
+      await page.clock.runFor(1000);
+      await expect(offer).toBeVisible();
+    });
+  });
+});

@@ -49,10 +49,12 @@ type Load<Component> = () => Promise<Type<Component>>;
  * The one owner of all that lies over the pages: side menu, popovers, dialogs, alerts and the waiting indicator.
  *
  * - Only the uppermost can be used, and nothing beneath it.
- * - A tap counts only once it has been in view for a moment: until then the finger means what lay there before.
+ * - A tap belongs to what the finger went down on, and counts only once that has been in view for a moment: until then the
+ *   finger means what lay there before.
  * - It goes when the page changes, unless it `stays`.
  * - Back closes the uppermost, and nothing else: each has an entry of its own in the browser's history.
- * - What needs a script of its own opens only if nobody has asked for anything else, or gone elsewhere, meanwhile.
+ * - What needs a script of its own opens only if nothing else has come over the page, and nobody has gone elsewhere,
+ *   meanwhile.
  */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
@@ -65,8 +67,8 @@ export class Overlays {
   readonly isClear = computed(() => !this.open().length);
   /** Somebody waits for something whose script did not come. */
   readonly missedScript = new Subject<void>();
-  /** Counts what was asked for: a script that comes late opens only the newest wish. */
-  private wish = 0;
+  /** The indicator of what was asked for, while its script is on its way. */
+  private wish: HTMLElement | undefined;
 
   constructor() {
     const router = inject(Router);
@@ -114,6 +116,7 @@ export class Overlays {
 
   /** Lays a box over everything else. `result` is what it gets closed with. */
   show<Result>(kind: Kind, box: HTMLElement, { closedBy = 'all', stays = false }: Manner = {}, gone?: () => void) {
+    if (box !== this.wish) this.dropWish();
     const layer = document.createElement('div');
     layer.className = `overlay ${kind}`;
     layer.append(box);
@@ -166,20 +169,29 @@ export class Overlays {
 
   /** Another page takes the place of the present one. */
   leavePage(): void {
-    this.wish++;
+    this.dropWish();
     for (const { box, stays } of this.open()) if (!stays) this.close(box);
   }
 
   private async loaded<Component>(load: Load<Component>): Promise<Type<Component> | undefined> {
-    const wish = ++this.wish;
+    this.dropWish();
+    const wish = (this.wish = waitingIndicator());
+    // A script that is there already comes sooner.
+    setTimeout(() => wish === this.wish && this.show('waiting', wish, { closedBy: 'nothing' }));
     const component = await load().catch(() => undefined);
     if (wish !== this.wish) return undefined;
+    this.dropWish();
     if (!component) this.missedScript.next();
     return component;
   }
 
+  private dropWish(): void {
+    const { wish } = this;
+    this.wish = undefined;
+    if (wish) this.close(wish);
+  }
+
   private draw<Component, Result>(kind: Kind, component: Type<Component>, inputs: Inputs<Component>, manner?: Manner) {
-    this.wish++;
     const content = createComponent(component, { environmentInjector: this.environmentInjector });
     for (const [name, value] of Object.entries(inputs)) content.setInput(name, value);
     this.application.attachView(content.hostView);
@@ -214,14 +226,30 @@ function takeTaps(layer: HTMLElement, act: (tap: MouseEvent) => void): void {
   };
   // The second frame begins when the first has been painted.
   requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(getReady, moment)));
-  // A busy device hands taps over late. Keys press nothing by chance, and count at once.
-  const dropEarly = (tap: MouseEvent) => {
-    if (tap.detail === 0 || tap.timeStamp >= readySince) return;
+  // A tap means what the finger went down on, at that time. Screen readers tap without a press.
+  let press: Pick<Event, 'target' | 'timeStamp'> | undefined;
+  const dropUnmeant = (tap: MouseEvent) => {
+    const { target, timeStamp } = press ?? tap;
+    press = undefined;
+    // Whoever marks a text may let go beside the dialog: that is a tap on the layer.
+    const hasSlipped = tap.target === layer && target !== layer;
+    // A busy device hands taps over late. Keys press nothing by chance, and count at once.
+    if (tap.detail === 0 || (!hasSlipped && timeStamp >= readySince)) return;
     tap.preventDefault();
     tap.stopImmediatePropagation();
   };
-  layer.addEventListener('click', dropEarly, { capture: true });
+  layer.addEventListener('pointerdown', ({ target, timeStamp }) => (press = { target, timeStamp }), { capture: true });
+  layer.addEventListener('click', dropUnmeant, { capture: true });
   layer.addEventListener('click', act);
+}
+
+export function waitingIndicator(): HTMLElement {
+  const text = 'لطفا صبر کنید';
+  return Object.assign(document.createElement('div'), {
+    className: 'main-loading',
+    textContent: text,
+    ariaLabel: text,
+  });
 }
 
 /** Below the button that has opened it, or above, where there is more room. */

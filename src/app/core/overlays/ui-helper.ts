@@ -4,7 +4,7 @@ import { generalError } from '../../rules/texts.ts';
 import type { Answer, Status } from '../../services/contract.ts';
 import { AlertComponent } from './alert.ts';
 import { copyText } from '../device/clipboard.ts';
-import { Overlays } from './overlays.ts';
+import { Overlays, waitingIndicator } from './overlays.ts';
 
 /** What an outcome of a call leads to: a text is shown as a toast, a function is called. */
 type Outcome<Data> = string | ((data: Data) => unknown);
@@ -47,8 +47,7 @@ export class UiHelper {
   /** Shows the one waiting indicator, behind which nothing can be pressed, until each caller has dismissed it. */
   loading(): void {
     if (this.waits++ > 0) return;
-    const text = 'لطفا صبر کنید';
-    const indicator = (this.indicator = element('div', 'main-loading', text, { 'aria-label': text }));
+    const indicator = (this.indicator = waitingIndicator());
     this.overlays.show('waiting', indicator, { closedBy: 'nothing', stays: true });
     setTimeout(() => this.overlays.close(indicator), 500_000);
   }
