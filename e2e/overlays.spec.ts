@@ -398,8 +398,8 @@ test.describe('hands on what lies over a page', () => {
       const [x, y] = await center(picture);
       const tools = await context.newCDPSession(page);
       const drag = async (distance: number) => {
-        const touch = (type: string, ...touchPoints: object[]) =>
-          tools.send('Input.dispatchTouchEvent', { type: type as 'touchStart', touchPoints });
+        const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+          tools.send('Input.dispatchTouchEvent', { type, touchPoints });
         await touch('touchStart', { x, y });
         for (let part = 0.1; part <= 1; part += 0.1) await touch('touchMove', { x, y: y + part * distance });
         await touch('touchEnd');
