@@ -3,7 +3,7 @@ import type { CapacitorConfig } from '@capacitor/cli';
 const config: CapacitorConfig = {
   appId: 'example.kalvenmora.app',
   appName: 'کالونمورا',
-  webDir: 'dist/browser',
+  webDir: 'dist/host/browser',
   // The application hides the splash screen itself once it is ready.
   plugins: { SplashScreen: { launchAutoHide: false, backgroundColor: '#14202b' } },
 };

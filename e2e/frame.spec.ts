@@ -1,7 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
-import { settings } from '../src/settings.ts';
 import { holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
@@ -30,7 +29,9 @@ test('the first visit is written in the site’s typeface, also when that comes 
 });
 
 test('browsers keep for good what the build names by its content, and nothing else', async ({ request }) => {
-  const files = readdirSync('dist/browser', { recursive: true, encoding: 'utf8' }).filter((file) => extname(file));
+  const files = readdirSync('dist/local/browser', { recursive: true, encoding: 'utf8' }).filter((file) =>
+    extname(file),
+  );
   const kept: string[] = [];
   for (const file of files) {
     const answer = await request.head(`/${file}`, { headers: { 'accept-encoding': 'identity' } });
@@ -44,7 +45,7 @@ test('the build carries the licences of what it holds, and no site map without a
   expect(licences).toContain('Package: @ionic/core');
   expect(licences).toContain('SIL OPEN FONT LICENSE');
   // The local back end writes one itself.
-  expect(existsSync('dist/browser/sitemap.xml')).toBe(settings.publicAddress !== '');
+  expect(existsSync('dist/local/browser/sitemap.xml')).toBe(false);
 });
 
 test('the back control stays in the site, and knows the way after a reload', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { readFileSync, readdirSync } from 'node:fs';
 
-const folder = 'dist/browser';
+const folder = 'dist/local/browser';
 
 /** The built scripts that hold a text, such as a screen's tag, as addresses for `page.route`. */
 export function scriptsWith(text: string): RegExp {

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { type Plugin, build, transformSync } from 'esbuild';
 import { type Operation, operationAddress } from '../src/app/services/contract.ts';
 import { articleOperations } from '../src/app/services/operations/articles.ts';
@@ -47,7 +48,13 @@ const addresses: Plugin = {
   },
 };
 
-const small = { bundle: true, minify: true, charset: 'utf8' } as const;
+const small = {
+  bundle: true,
+  minify: true,
+  charset: 'utf8',
+  // The same ones as here: those of the host, or the local ones.
+  alias: { '#settings': fileURLToPath(import.meta.resolve('#settings')) },
+} as const;
 
 /** Writes `src/openings.ts` as one script, and answers its address. */
 async function writeOpenings(outdir: string): Promise<string> {

@@ -3,6 +3,7 @@ import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { siteMap } from '../src/app/rules/site-map.ts';
 import { settings } from '../src/settings.ts';
+import { missing } from '../src/settings/host.ts';
 import { checkScripts } from './check-scripts.ts';
 import { earlyScript } from './early-script.ts';
 import { joinScripts } from './join-scripts.ts';
@@ -11,7 +12,7 @@ import { joinScripts } from './join-scripts.ts';
  * The last step of a build: the served page learns which scripts each area needs, and which answer a visitor's first
  * screen waits for, so that a slow phone asks for everything at once and not one after the other.
  */
-const folder = process.argv[2] ?? 'dist';
+const folder = process.argv[2];
 const page = join(folder, 'browser/index.html');
 
 /** The first word of an address, or two, and the files that its screen starts with. */
@@ -74,3 +75,6 @@ writeFileSync(join(folder, 'browser/3rdpartylicenses.txt'), licences.join('\n'))
 
 // The service worker compares files with a list of hashes: made anew, for this step has changed the page.
 execFileSync('ngsw-config', [relative('', join(folder, 'browser')), 'ngsw-config.json', '/'], { stdio: 'inherit' });
+
+const gaps = JSON.stringify(settings).split(missing).length - 1;
+if (gaps) console.warn(`\nNot ready for the public: ${gaps} values in src/settings/host.ts are still "missing".`);

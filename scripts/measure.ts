@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { findBrowser } from './browser.mjs';
+import { build } from './tools.mjs';
 
 /**
  * How fast the built product is on a slow phone: medians of five visits to each address, as a real connection of that
@@ -31,6 +32,7 @@ interface Visit {
 const run = promisify(execFile);
 const folder = mkdtempSync(join(tmpdir(), 'measure-'));
 const CHROME_PATH = await findBrowser();
+await build();
 
 async function visit(address: string): Promise<Visit> {
   const report = join(folder, 'report.json');
@@ -80,6 +82,7 @@ const server = spawn('node', ['backend/server.ts'], {
   env: { ...process.env, PORT: port, FAULTS: '1' },
   stdio: ['ignore', 'pipe', 'inherit'],
 });
+process.on('exit', () => server.kill());
 await once(server.stdout, 'data');
 const rows: Record<string, Record<string, string>> = {};
 for (const address of addresses) {
@@ -90,4 +93,4 @@ for (const address of addresses) {
   rows[address] = figures(results);
 }
 console.table(rows);
-server.kill();
+process.exit();

@@ -5,7 +5,7 @@ import { extname, join, resolve, sep } from 'node:path';
 import { compress, encodingOf, text, type Reply } from './replies.ts';
 
 /** The built application. */
-export const root = resolve(process.env.DIST ?? 'dist/browser');
+export const root = resolve(process.env.DIST ?? 'dist/local/browser');
 
 const texts: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
