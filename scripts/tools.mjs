@@ -7,9 +7,24 @@ import { fileURLToPath } from 'node:url';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const env = { ...process.env, PATH: join(root, 'node_modules/.bin') + delimiter + process.env.PATH };
 
+const started = [];
+
+// What was started here ends with this process, however that is stopped.
+process.on('exit', () => started.forEach((child) => child.kill()));
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(1));
+// A signal to npm ends npm and its shell, and doesn't reach the script that they run.
+const parent = process.ppid;
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || process.exit(1), 200).unref();
+
+// Elsewhere than on Windows the shell gives way to the command, so that a signal reaches that.
+const inPlace = process.platform === 'win32' ? '' : 'exec ';
+
 /** Starts a command of the project; its output is the user's to see. */
-export const start = (command, more = {}) =>
-  spawn(command, { cwd: root, shell: true, stdio: 'inherit', env: { ...env, ...more } });
+export function start(command, more = {}) {
+  const child = spawn(inPlace + command, { cwd: root, shell: true, stdio: 'inherit', env: { ...env, ...more } });
+  started.push(child);
+  return child;
+}
 
 /** Runs a command to its end. If it fails, this process ends with its code, or with 1 for a command that was killed. */
 export const run = (command, more) =>
@@ -29,6 +44,6 @@ export async function install() {
 
 export async function build() {
   const sources = ['src', 'public', 'scripts', 'angular.json', 'ngsw-config.json', 'package-lock.json'];
-  const built = time(join(root, 'dist/browser/ngsw.json'));
-  if (Math.max(...sources.map((name) => newest(join(root, name)))) > built) await run('npm run build');
+  const built = time(join(root, 'dist/local/browser/ngsw.json'));
+  if (Math.max(...sources.map((name) => newest(join(root, name)))) > built) await run('npm run build:local');
 }
