@@ -10,6 +10,7 @@ import { setRole } from './domain/access/roles.ts';
 import type { StoredArticle } from './store/articles.ts';
 import { fill, store } from './store/index.ts';
 import type { Payment } from './store/payments.ts';
+import { loginAddress, registerAddress, walletAddress } from './testing/addresses.ts';
 import { aCourse } from './testing/fixtures.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'server-'));
@@ -71,7 +72,7 @@ const sara = {
 };
 
 const register = async (change: Partial<typeof sara> = {}): Promise<Session> =>
-  (await post('/api/Account/Register', { ...sara, ...change })).json();
+  (await post(registerAddress, { ...sara, ...change })).json();
 
 describe('the built application', () => {
   it.each(['/../secret.txt', '/..%2fsecret.txt', '/assets/..%2f..%2fsecret.txt', '/..%2fbrowser-old/secret.txt'])(
@@ -154,7 +155,7 @@ describe('strangers', () => {
 describe('operations', () => {
   it('refuse a wrong type: with Error, or with HTTP 400 where an answer has no status', async () => {
     expect(await (await post('/api/Course/GetCoursesByFilter', { title: 5 })).json()).toEqual({ status: 'Error' });
-    expect((await post('/api/Account/Login', { ...sara, email: 5 })).status).toBe(400);
+    expect((await post(loginAddress, { ...sara, email: 5 })).status).toBe(400);
   });
 
   it('take an answer back as the next request, and no page size as their own', async () => {
@@ -168,8 +169,8 @@ describe('operations', () => {
   it('are open to visitors, or to members alone, in any spelling of the address', async () => {
     const { token } = await register();
     expect((await fetch(`${site}/api/course/getallcoursescategory`)).status).toBe(200);
-    expect((await fetch(`${site}/api/User/GetUserWallet`)).status).toBe(401);
-    const wallet = await fetch(`${site}/api/user/getUserWallet`, { headers: { authorization: `Bearer ${token}` } });
+    expect((await fetch(site + walletAddress)).status).toBe(401);
+    const wallet = await fetch(site + walletAddress.toLowerCase(), { headers: { authorization: `Bearer ${token}` } });
     expect(await wallet.json()).toEqual({ status: 'Success', data: { cash: 0 } });
   });
 
@@ -197,11 +198,11 @@ describe('operations', () => {
 });
 
 describe('accounts', () => {
-  const login = async (change = {}) => (await post('/api/Account/Login', { ...sara, ...change })).status;
+  const login = async (change = {}) => (await post(loginAddress, { ...sara, ...change })).status;
 
   it('are opened once per e-mail address, and greeted without their password', async () => {
     expect((await register()).roles).toEqual({ Buyer: 'Active' });
-    expect((await post('/api/Account/Register', { ...sara, email: 'sara@KALVENMORA.example' })).status).toBe(409);
+    expect((await post(registerAddress, { ...sara, email: 'sara@KALVENMORA.example' })).status).toBe(409);
     expect(store.users).toHaveLength(1);
     expect(store.outbox).toMatchObject([{ to: sara.email }]);
     expect(JSON.stringify([store.outbox, store.users])).not.toContain(sara.password);
@@ -210,7 +211,7 @@ describe('accounts', () => {
   it.each([{ email: 'sara' }, { phoneNumber: '12' }, { password: 'short' }, { name: ' ' }, { token: '' }])(
     'are refused for %o',
     async (wrong) => {
-      expect((await post('/api/Account/Register', { ...sara, ...wrong })).status).toBe(400);
+      expect((await post(registerAddress, { ...sara, ...wrong })).status).toBe(400);
       expect(store.users).toHaveLength(0);
     },
   );

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -16,4 +17,12 @@ it('the early request goes where the tables say', async () => {
     'Site/Banners',
     'Lessons/GetCourseDetailById',
   ]);
+});
+
+it('the served page opens the school’s landing page in its own words', () => {
+  const words = (file: string) => {
+    const [hero] = /<section class="hero"[^]+?<\/section>/.exec(readFileSync(file, 'utf8'))!;
+    return hero.split(/\s*<[^>]+>\s*/).filter(Boolean);
+  };
+  expect(words('src/index.html')).toEqual(words('src/app/pages/home/home.html'));
 });

@@ -11,6 +11,7 @@ import { answerOperation } from '../http/api.ts';
 import { gateway } from '../outside/gateway.ts';
 import { seed } from '../seed/index.ts';
 import type { Shape } from '../shapes/shape.ts';
+import { registerAddress, walletAddress } from '../testing/addresses.ts';
 import { aCourse, aUser } from '../testing/fixtures.ts';
 import { kept, openDisk } from './disk.ts';
 import { fill, newId, store } from './index.ts';
@@ -152,24 +153,24 @@ it("keeps the gateway's answer before the payer is sent back", async () => {
   expect(store.payments).toMatchObject([{ state: 'paid' }]);
 });
 
-async function start(): Promise<{ server: ChildProcess; api: string }> {
+async function start(): Promise<{ server: ChildProcess; site: string }> {
   const env = { ...process.env, DATA: folder, PORT: '0', FAULTS: '' };
   const server = spawn(process.execPath, ['backend/server.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
   onTestFinished(() => void server.kill());
   const [line] = await Promise.race([once(server.stdout, 'data'), once(server, 'exit')]);
-  return { server, api: `${String(line).split(' ')[0]}/api` };
+  return { server, site: String(line).split(' ')[0] };
 }
 
 it('loses nothing that was answered when the server is killed', async () => {
   const first = await start();
   const person = { name: 'سارا', family: 'کریمی', email: 'sara@example.org', phoneNumber: '09121111111' };
   const body = JSON.stringify({ ...person, password: 'turbo-1400', token: 'captcha' });
-  const { token } = await (await fetch(`${first.api}/Account/Register`, { method: 'POST', body })).json();
+  const { token } = await (await fetch(first.site + registerAddress, { method: 'POST', body })).json();
   first.server.kill('SIGKILL');
   await once(first.server, 'exit');
   expect(readFileSync(file()).includes(token)).toBe(false);
 
-  const { api } = await start();
-  const wallet = await fetch(`${api}/User/GetUserWallet`, { headers: { authorization: `Bearer ${token}` } });
+  const { site } = await start();
+  const wallet = await fetch(site + walletAddress, { headers: { authorization: `Bearer ${token}` } });
   expect(await wallet.json()).toEqual({ status: 'Success', data: { cash: 0 } });
 }, 60_000);

@@ -69,7 +69,8 @@ export class AppSettings {
   readonly PlacementExamVideo = this.from('placementExamVideo');
   readonly CourseExamVideo = this.from('courseExamVideo');
   readonly SiteVersion = this.from('siteVersion');
-  readonly getAndroidApp2 = this.from('androidApp');
+  /** In full: inside the phone application a path would lead into that itself. */
+  readonly getAndroidApp2 = computed(() => this.site().androidApp.replace(/^\/(?!\/)/, `${settings.publicAddress}/`));
   /** The school or the shop is closed. */
   readonly IsCourseDisabled = this.from('isCourseDisabled');
   readonly IsProductDisabled = this.from('isProductDisabled');
