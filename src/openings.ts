@@ -50,7 +50,7 @@ export function shop(slides: SliderRequest[]): Markup {
       ${styledBy(slidesSheet)}
       <figure>
         ${picture(first.picture)}
-        <figcaption>${first.title}</figcaption>
+        <figcaption><span class="cut">${first.title}</span></figcaption>
       </figure>
     </div>
   `;
@@ -111,7 +111,7 @@ const cards = (items: { name: string; imageUrl?: string; imageName?: string }[])
                   `
                 : picture(imageUrl ?? imageName!)
             }
-            <strong>${name}</strong>
+            <strong class="cut">${name}</strong>
             ${room(82)}
           </a>
         </div>

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { RouteReuseStrategy, provideRouter, withComponentInputBinding, withRouterConfig } from '@angular/router';
 import { provideServiceWorker } from '@angular/service-worker';
-import { AngularDelegate, ConfigToken, IonicRouteStrategy, provideComponentInputBinding } from '@ionic/angular/common';
+import { ConfigToken, IonicRouteStrategy, provideComponentInputBinding } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
 import { routes } from './app.routes.ts';
 import { ApiInterceptor } from './core/network/api-interceptor.ts';
@@ -21,7 +21,7 @@ import { UserSession } from './core/session/user-session.ts';
 
 /** What the interface kit needs at start; its own provider would load modals and popovers with it. */
 function provideIonic() {
-  // Pages, menu and alerts are moved by script, where no style sheet can hold them still.
+  // Pages are moved by script, where no style sheet can hold them still.
   const animated = !matchMedia('(prefers-reduced-motion: reduce)').matches;
   const config = { mode: 'md', animated, backButtonText: '', useSetInputAPI: true } as const;
   return makeEnvironmentProviders([
@@ -31,7 +31,6 @@ function provideIonic() {
       initialize(config);
     }),
     provideComponentInputBinding(),
-    AngularDelegate,
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
   ]);
 }

@@ -10,7 +10,7 @@ import { Renewal } from './core/start-up/renewal.ts';
 import { startFrame } from './core/start-up/start-frame.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
 
-/** The root screen: the page stack, the side menu, and the document that follows both. */
+/** The root screen: the page stack, and the document that follows it. */
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],

@@ -43,10 +43,13 @@ import { explainCode } from './explain-code.ts';
       margin: 0 0 8px;
     }
     form {
-      display: grid;
-      grid-template-columns: 1fr auto;
+      display: flex;
+      flex-wrap: wrap;
       align-items: end;
       gap: 8px;
+    }
+    app-fields {
+      flex: 1 1 6rem;
     }
   `,
 })

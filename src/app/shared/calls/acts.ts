@@ -50,9 +50,6 @@ export function acts() {
         other: () => ui.unSuccessToast(refused),
         failed: () => ui.unSuccessToast(failed),
       });
-    } catch {
-      // The question's script did not load.
-      ui.unSuccessToast(failed);
     } finally {
       isBusy = false;
     }

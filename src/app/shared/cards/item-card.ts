@@ -34,11 +34,11 @@ import { OutsideHtmlComponent } from '../item/outside-html.ts';
           <span class="badge new">New</span>
         }
       </span>
-      <strong>{{ name() }}</strong>
+      <strong class="cut">{{ name() }}</strong>
       @if (alt() === description()) {
-        <span class="text" [title]="alt()">{{ alt() }}</span>
+        <span class="text cut" [title]="alt()">{{ alt() }}</span>
       } @else {
-        <span class="text" [title]="alt()" [appOutsideHtml]="description()"></span>
+        <span class="text cut" [title]="alt()" [appOutsideHtml]="description()"></span>
       }
       <ng-content />
     </a>

@@ -22,18 +22,17 @@ import { Overlays } from '../../core/overlays/overlays.ts';
       display: flex;
       flex-direction: column;
       max-height: calc(100dvh - 32px - env(safe-area-inset-top));
+      padding-block-end: var(--device-bar);
     }
-    /* Where a finger can push the dialog away, it has something to hold. */
-    @media (max-width: 767px), (pointer: coarse) {
-      :host::before {
-        content: '';
-        flex: none;
-        width: 36px;
-        height: 4px;
-        margin: 8px auto 0;
-        border-radius: 2px;
-        background: var(--line);
-      }
+    :host::before {
+      content: '';
+      display: var(--handle);
+      flex: none;
+      width: 36px;
+      height: 4px;
+      margin: 8px auto 0;
+      border-radius: 2px;
+      background: var(--line);
     }
     .head {
       display: flex;

@@ -29,8 +29,8 @@ import { IconDirective, addIcons } from '../icons/icons.ts';
     }
     label {
       display: flex;
-      flex: 1 1 180px;
-      max-width: 280px;
+      flex: 1 1 11.25rem;
+      max-width: 17.5rem;
       align-items: center;
       gap: 12px;
       white-space: nowrap;

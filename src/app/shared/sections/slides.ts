@@ -38,7 +38,9 @@ import { carousel } from '../carousel/carousel.ts';
           [attr.fetchpriority]="slide.isOnTop ? 'high' : null"
           [attr.loading]="slide.isOnTop ? null : 'lazy'"
         />
-        <figcaption>{{ slide.title }}</figcaption>
+        <figcaption>
+          <span class="cut">{{ slide.title }}</span>
+        </figcaption>
       </figure>
     </ng-template>
   `,

@@ -17,7 +17,7 @@ export const firstPage = { page: 1, take: 12, sortId: 0 };
       <h2>{{ heading() }}</h2>
       <nav [attr.aria-label]="heading()">
         @for (line of lines(); track $index) {
-          <a [routerLink]="[link(), line.id]" [queryParams]="query()">{{ $index + 1 }}. {{ line.name }}</a>
+          <a class="cut" [routerLink]="[link(), line.id]" [queryParams]="query()">{{ $index + 1 }}. {{ line.name }}</a>
         }
       </nav>
     } @else if (of().value() === undefined) {
@@ -43,15 +43,12 @@ export const firstPage = { page: 1, take: 12, sortId: 0 };
       overflow-y: auto;
     }
     a {
-      overflow: hidden;
       height: 44px;
       padding-inline: 12px;
       border-radius: 10px;
       background: var(--sunken);
       color: var(--text);
       line-height: 44px;
-      text-overflow: ellipsis;
-      white-space: nowrap;
     }
     a:hover {
       color: var(--accent);
