@@ -5,9 +5,10 @@ export const leadingInt = (text: unknown): number => Number.parseInt(String(text
 export const wholeNumber = (text: string | undefined): number | undefined =>
   /^\d{1,15}$/.test(text ?? '') ? Number(text) : undefined;
 
+const digitsOf = (text: string): string => text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
+
 /** Persian and Arabic digits, and the point between them, as numbers are written with. */
-export const latinDigits = (text: string): string =>
-  text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf)).replaceAll('٫', '.');
+export const latinDigits = (text: string): string => digitsOf(text).replaceAll('٫', '.');
 
 /** Phone numbers are kept without the zero that is dialled in front of their ten digits. */
 export const dialled = (phoneNumber: string): string => phoneNumber.replace(/^[1-9]\d{9}$/, '0$&');
@@ -20,6 +21,17 @@ export function typedNumber(text: string): number | null {
   if (!plain) return null;
   const isNumber = /^[-+]?((\d+|[1-9]\d{0,2}([,٬]\d{3})+)(\.\d*)?|\.\d+)(e[-+]?\d{1,2})?$/i.test(plain);
   return isNumber ? Number(plain.replace(/[,٬]/g, '')) : Number.NaN;
+}
+
+/**
+ * The same where only a whole number can be meant, such as an amount: many write its thousands with points, and "250.000"
+ * must not become 250. A point that parts no thousands makes it no number.
+ */
+export function typedWhole(text: string): number | null {
+  const plain = digitsOf(text).trim().replace('−', '-');
+  if (!plain) return null;
+  const isWhole = /^[-+]?(\d+|[1-9]\d{0,2}([.,٬،\s])\d{3}(\2\d{3})*)$/.test(plain);
+  return isWhole ? Number(plain.replace(/[.,٬،\s]/g, '')) : Number.NaN;
 }
 
 /** An amount as its digits in groups of three, followed by the currency. By hand, for the reason given in dates.ts. */

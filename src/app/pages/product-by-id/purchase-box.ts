@@ -3,7 +3,7 @@ import add from 'icons/add.svg';
 import remove from 'icons/remove.svg';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
-import { latinDigits } from '../../rules/numbers.ts';
+import { typedWhole } from '../../rules/numbers.ts';
 import { Choice } from './choice.ts';
 import { Purchase } from './purchase.ts';
 
@@ -35,7 +35,7 @@ export class PurchaseBoxComponent {
 
   protected take({ target }: Event): void {
     const box = target as HTMLInputElement;
-    this.purchase.onCountTyped(Number.parseInt(latinDigits(box.value), 10));
+    this.purchase.onCountTyped(typedWhole(box.value) ?? Number.NaN);
     // The binding is blind to what was typed where the count stays as it was.
     box.value = String(this.purchase.count());
   }

@@ -18,6 +18,34 @@ describe('a typed number', () => {
   ])('%j is %d', (text, number) => expect(typedNumber(text)).toBe(number));
 });
 
+describe('a box for whole numbers or amounts', () => {
+  it.each([
+    ['۲۵۰.۰۰۰', 250_000],
+    ['38.500.000', 38_500_000],
+    ['۳۸،۵۰۰،۰۰۰', 38_500_000],
+    ['۱٬۰۰۰', 1000],
+    ['1,250,000', 1_250_000],
+    ['1 250 000', 1_250_000],
+    ['-1.000', -1000],
+    ['2500', 2500],
+    [' ', null],
+    // Points that part no thousands, and what may be meant in two ways.
+    ['2.5', Number.NaN],
+    ['2500.000', Number.NaN],
+    ['2500.', Number.NaN],
+    ['0.500', Number.NaN],
+    ['۲۵۰٫۰۰۰', Number.NaN],
+    ['1,250.000', Number.NaN],
+    ['12a', Number.NaN],
+  ])('takes %j for %d', (text, number) => {
+    expect([typedValue({ type: 'number' }, text), typedValue({ type: 'amount' }, text)]).toEqual([number, number]);
+  });
+
+  it('leaves points to the boxes for decimals', () => {
+    expect(typedValue({ type: 'decimal' }, '۲.۵۰۰')).toBe(2.5);
+  });
+});
+
 describe('digits', () => {
   it.each<[Line['type'], string, string]>([
     ['digits', '۱۲:۳۰', '12:30'],

@@ -1,5 +1,5 @@
 import { type FieldTree, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
-import { latinDigits, rial, typedNumber } from '../../rules/numbers.ts';
+import { latinDigits, rial, typedNumber, typedWhole } from '../../rules/numbers.ts';
 import { isAddress } from '../../rules/texts.ts';
 
 export interface Option {
@@ -57,7 +57,8 @@ export const hasDigits = (type: Field<never>['type']): boolean => type === 'tel'
 
 /** What is meant by the text in a field's box. */
 export function typedValue(field: Pick<Field<never>, 'type'>, text: string): string | number | null {
-  if (isNumeric(field)) return typedNumber(text);
+  if (field.type === 'decimal') return typedNumber(text);
+  if (isNumeric(field)) return typedWhole(text);
   if (isDateType(field.type)) return text || null;
   return hasDigits(field.type) ? latinDigits(text) : text;
 }
@@ -92,7 +93,7 @@ type Limits = Pick<Field<never>, 'type' | 'min' | 'max' | 'pattern'>;
 function numberProblem({ type, min, max }: Limits, value: number): string | undefined {
   const written = type === 'amount' ? rial : String;
   if (type === 'decimal' && !Number.isFinite(value)) return 'یک عدد وارد کنید';
-  if (type !== 'decimal' && !Number.isSafeInteger(value)) return 'یک عدد صحیح وارد کنید';
+  if (type !== 'decimal' && !Number.isSafeInteger(value)) return 'یک عدد صحیح و بدون ممیز وارد کنید';
   if (type !== 'decimal' && min === undefined && value < 0) return 'عدد منفی مجاز نیست';
   if (value < Number(min)) return `حداقل مقدار ${written(min)} است`;
   if (value > Number(max)) return `حداکثر مقدار ${written(max)} است`;

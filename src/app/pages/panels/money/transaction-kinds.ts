@@ -1,5 +1,5 @@
 import { type Observable, of } from 'rxjs';
-import { typedNumber } from '../../../rules/numbers.ts';
+import { typedWhole } from '../../../rules/numbers.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { OrderService } from '../../../services/order.service.ts';
@@ -49,7 +49,7 @@ const byNumber = (
   family,
   title: payments[family].title,
   run(orders, text) {
-    const number = typedNumber(text) ?? 0;
+    const number = typedWhole(text) ?? 0;
     if (!Number.isSafeInteger(number)) return of({ status: 'Error' });
     return ledgerOf(orders[operation](number), payments[family].entry);
   },
