@@ -1,7 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
-import { button, card, press, send, toast } from './find.ts';
+import { button, card, link, press, send, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const editor = (page: Page) => page.getByRole('textbox', { name: 'توضیحات اصلی' });
@@ -154,6 +154,31 @@ test('a teacher creates a course, and is told first what is wrong with it', asyn
   });
   await expect(card(page, 'دوره ی تازه')).not.toContainText('90,000');
 });
+
+for (const { panel, tile, noun, saves, exit = panel } of [
+  { panel: '/TeacherPanel', tile: 'درج دوره جدید', noun: 'دوره', saves: 'AddCourse' },
+  { panel: '/TeacherPanel', tile: 'درج مقاله جدید', noun: 'مقاله', saves: 'AddArticle', exit: '/' },
+  { panel: '/SellerPanel', tile: 'درج کالا جدید', noun: 'محصول', saves: 'AddOrUpdateProduct' },
+  { panel: '/SellerPanel', tile: 'درج مقاله جدید', noun: 'مقاله', saves: 'SellerAddArticle' },
+]) {
+  test(`whoever has created something by "${tile}" of ${panel} steps back past the form`, async ({ page, signIn }) => {
+    await signIn(panel === '/TeacherPanel' ? 'teacher' : 'seller');
+    await page.goto('/About');
+    await button(page, 'منو').click();
+    await link(sideMenu(page), panel === '/TeacherPanel' ? 'پنل مدرس' : 'پنل فروشنده').click();
+    await link(page.locator('app-tiles'), tile).click();
+    await page.getByLabel(`عنوان ${noun}`).fill('نوشته ی تازه');
+    await page.getByLabel('توضیحات کوتاه').fill('سبک و بادوام است');
+    await editor(page).fill('همه چیز درباره ی توربو');
+    if (noun === 'محصول') await page.getByLabel('قیمت به تومان').first().fill('۵۰۰.۰۰۰');
+    if (noun !== 'مقاله') await page.locator('app-category-chooser').getByRole('checkbox').first().check();
+    const sent = await send(page, `ایجاد ${noun}`, saves);
+    expect(sent.price ?? 0).toBe(noun === 'محصول' ? 500_000 : 0);
+    await expect(page).toHaveURL(exit);
+    await page.goBack();
+    await expect(page).toHaveURL(exit === panel ? '/About' : panel);
+  });
+}
 
 test('the three discount tools show their prices at once', async ({ page, signIn }) => {
   await signIn('teacher');

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
+import { Router } from '@angular/router';
+import { goUp } from '../../../core/navigation/history.ts';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { Article, ArticleDetail } from '../../../services/records/article.ts';
 import { paging } from '../../../services/requests.ts';
@@ -52,13 +53,13 @@ function articleForm(writer: Writer, stored: () => ArticleDetail | null | undefi
 
 /** A new article; once it is stored, its author is led to `exit`. Call it where a component builds its fields. */
 export function newArticle(writer: 'Teacher' | 'Seller', exit: string) {
-  const nav = inject(NavController);
+  const router = inject(Router);
   const form = articleForm(writer);
   return {
     form,
     leave() {
       form.reset();
-      void nav.navigateBack(exit);
+      goUp(router, exit);
     },
   };
 }

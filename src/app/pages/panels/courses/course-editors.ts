@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
+import { Router } from '@angular/router';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
+import { goUp } from '../../../core/navigation/history.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { courseFilter } from '../../../services/requests.ts';
@@ -23,12 +24,12 @@ import { discountTools } from './discounts.ts';
   `,
 })
 export class AddCourseComponent {
-  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
   protected readonly form = courseForm('Teacher', newCourseFields);
 
   protected leave(): void {
     this.form.reset();
-    void this.nav.navigateBack(AppUrls.TeacherPanelUrl);
+    goUp(this.router, AppUrls.TeacherPanelUrl);
   }
 }
 

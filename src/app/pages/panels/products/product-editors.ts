@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
+import { Router } from '@angular/router';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
+import { goUp } from '../../../core/navigation/history.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import { productFilter } from '../../../services/requests.ts';
@@ -28,12 +29,12 @@ import { keptProducts } from './product-source.ts';
   `,
 })
 export class AddProductComponent {
-  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
   protected readonly form = productForm('Seller', newProductFields);
 
   protected leave(): void {
     this.form.reset();
-    void this.nav.navigateBack(AppUrls.SellerPanelUrl);
+    goUp(this.router, AppUrls.SellerPanelUrl);
   }
 }
 
