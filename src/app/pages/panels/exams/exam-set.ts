@@ -14,6 +14,8 @@ export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', cours
   const isPlacement = courseId === 0;
   const admin = isPlacement ? 'AdminLevelTest' : 'Admin';
   const last = lastSave();
+  /** What an admin is correcting of a taken exam. */
+  const correcting = signal<'record' | 'answers' | undefined>(undefined);
   return {
     courseId,
     isAdmin,
@@ -21,8 +23,9 @@ export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', cours
     questions: (filter: ExamFilter) => courses[`Get${isAdmin ? admin : ''}ExamQuestionByFilter`](filter),
     save: (entry: ExamQuestionWithTests) =>
       last.watch(courses[`${isAdmin ? 'Admin' : ''}AddOrUpdateExamQuestion`](entry)),
-    /** A question could not be saved, and waits to be sent again. */
-    hasUnsaved: last.hasFailed,
+    correcting,
+    /** Something waits to be sent: a question that could not be saved, or a correction. */
+    hasUnsaved: () => last.hasFailed() || !!correcting(),
     exams: (filter: ExamFilter) => courses[`Get${isAdmin ? admin : 'Teacher'}ExamsByFilter`](filter),
     exam: (id: number) => courses[`Get${role}ExamById`](id),
   };

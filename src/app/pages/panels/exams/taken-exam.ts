@@ -41,7 +41,6 @@ export class TakenExamComponent {
   readonly changed = output<ExamRow>();
   readonly closed = output();
 
-  protected readonly editing = signal<'record' | 'answers' | undefined>(undefined);
   protected readonly facts = recordFacts;
   /** The kind of exam, which the number of questions goes by, is that of the set. */
   protected readonly shown = computed(() => {
@@ -61,7 +60,7 @@ export class TakenExamComponent {
       blank: blankChange,
       save: (change) => this.courses.AdminUpdateExam(changedRecord(this.exam(), change)),
     },
-    () => (this.editing() === 'record' ? this.exam() : undefined),
+    () => (this.set().correcting() === 'record' ? this.exam() : undefined),
   );
   /** In the order in which their questions were first touched. */
   protected readonly corrections = signal<UserTestQuestionAnswer[]>([]);
@@ -70,7 +69,7 @@ export class TakenExamComponent {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     // Each view takes the place of the one whose button was pressed.
     afterRenderEffect(() => {
-      this.editing();
+      this.set().correcting();
       host.focus({ preventScroll: true });
       host.scrollIntoView();
     });
@@ -78,12 +77,12 @@ export class TakenExamComponent {
 
   protected recordSaved(change: RecordChange): void {
     this.changed.emit({ ...this.exam(), ...change });
-    this.editing.set(undefined);
+    this.set().correcting.set(undefined);
   }
 
   protected correctAnswers(): void {
     this.corrections.set([]);
-    this.editing.set('answers');
+    this.set().correcting.set('answers');
   }
 
   protected async saveAnswers(): Promise<void> {
@@ -92,6 +91,6 @@ export class TakenExamComponent {
     if (!(await this.act(this.courses.AdminUpdateExamUserTestQuestionAnswers(sent)))) return;
     const current = (answer: UserTestQuestionAnswer) => sent.find(({ id }) => id === answer.id) ?? answer;
     this.paper.update((paper) => ({ ...paper, userTestQuestionAnswers: paper.userTestQuestionAnswers.map(current) }));
-    this.editing.set(undefined);
+    this.set().correcting.set(undefined);
   }
 }
