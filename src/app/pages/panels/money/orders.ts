@@ -12,7 +12,7 @@ import { generalError } from '../../../rules/texts.ts';
 import { OrderService } from '../../../services/order.service.ts';
 import type { SellerCart, SellerCartFilter, SellerCartLine, SellerCartPage } from '../../../services/records/sale.ts';
 import { paging } from '../../../services/requests.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
+import { lasting, loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
@@ -77,6 +77,8 @@ export class SellerOrdersComponent {
     words: { notFound: 'موردی یافت نشد', failed: generalError },
   });
   protected readonly orders = computed(() => this.list.value()?.carts?.map(ownPart) ?? []);
+  /** An order that is open stays when its list can't be read again, or what is typed there would go with it. */
+  private readonly lastList = lasting(this.list);
   protected readonly text = linkedSignal(computed(() => this.list.filter().title ?? ''));
 
   protected readonly listAddress = computed(() => {
@@ -88,16 +90,18 @@ export class SellerOrdersComponent {
     notFound: 'سفارش جدید ندارید',
     failed: generalError,
   });
-  protected readonly addressed = loaded(this.addressedId, (id) => this.api.GetSellerCartDetailById(id), {
-    notFound: 'سفارشی ثبت نشده است',
-    failed: generalError,
-  });
+  protected readonly addressed = lasting(
+    loaded(this.addressedId, (id) => this.api.GetSellerCartDetailById(id), {
+      notFound: 'سفارشی ثبت نشده است',
+      failed: generalError,
+    }),
+  );
 
   /** One that was opened from the list is a step in the history, at the same address, so that every way back closes it. */
   private readonly pickedId = signal<number | undefined>(undefined);
   protected readonly opened = computed(() => {
-    const addressed = this.addressed.value();
-    return addressed ? ownPart(addressed) : this.orders().find(({ id }) => id === this.pickedId());
+    const order = this.addressed.value() ?? this.lastList.value()?.carts?.find(({ id }) => id === this.pickedId());
+    return order && ownPart(order);
   });
 
   constructor() {
@@ -148,6 +152,6 @@ export class SellerOrdersComponent {
   private changeLines(id: number, change: (line: SellerCartLine) => SellerCartLine): void {
     const changed = (order: SellerCart) => (order.id === id ? withLines(order, (lines) => lines.map(change)) : order);
     this.addressed.update(changed);
-    this.list.update((page) => ({ ...page, carts: page.carts.map(changed) }));
+    this.lastList.update((page) => ({ ...page, carts: page.carts.map(changed) }));
   }
 }
