@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { CourseVideo, CourseVideoRequest } from '../../../src/app/services/records/course.ts';
+import type { CourseImage, CourseVideo, CourseVideoRequest } from '../../../src/app/services/records/course.ts';
 import { bank } from '../../operations/bank.ts';
 import { cart } from '../../operations/cart.ts';
 import { courses } from '../../operations/courses.ts';
@@ -63,6 +63,22 @@ describe('lessons', () => {
     { videoNamePreview: 'javascript:x()' },
   ])('are refused with %o', (change) => {
     expect(lessons.Course.AddOrUpdateVideo(lesson(change), caller('teacher')).status).toBe('Error');
+  });
+
+  it('and images keep an address that is refused today until it changes', () => {
+    const course = found(store.courses.find(({ id }) => id === courseId));
+    course.lessons.push({ ...lesson().video, id: 1, videoUrl: '-', videoNamePreview: 'preview-12.mp4' });
+    course.images.push({ id: 2, title: 'image', url: 'a.png', isActive: true });
+    const lessonWith = (change: Partial<CourseVideo>) =>
+      lessons.Course.AddOrUpdateVideo({ courseId, video: { ...stored()[0], ...change } }, caller('teacher')).status;
+    const imageWith = (change: Partial<CourseImage>) =>
+      lessons.Course.AddOrUpdateImage({ courseId, image: { ...course.images[0], ...change } }, caller('teacher'))
+        .status;
+    expect([lessonWith({ courseTitle: 'renamed' }), imageWith({ title: 'renamed' })]).toEqual(['Success', 'Success']);
+    expect([lessonWith({ videoNamePreview: 'preview-13.mp4' }), imageWith({ url: 'b.png' })]).toEqual([
+      'Error',
+      'Error',
+    ]);
   });
 
   it('and images of the demonstration data can all be saved as they are', () => {

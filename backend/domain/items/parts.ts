@@ -4,7 +4,7 @@ import type { ProductVideo } from '../../../src/app/services/records/product.ts'
 import type { Kind } from '../../store/common.ts';
 import type { User } from '../../store/people.ts';
 import { demand, found, success } from '../common/answers.ts';
-import { isAddress } from '../common/checks.ts';
+import { isAddress, stays } from '../common/checks.ts';
 import { byId, drop, keep } from '../common/records.ts';
 import { allOf, type Managed, type Reach } from './managed.ts';
 
@@ -18,7 +18,8 @@ export interface Part {
 export interface PartList<K extends Kind, Each extends Part> {
   kind: K;
   of(item: Managed[K]): Each[];
-  isSound(part: Each): boolean;
+  /** `stored` is what a changed part was before. */
+  isSound(part: Each, stored?: Each): boolean;
 }
 
 /** The part with this id and the item that it belongs to; NotFound without one. */
@@ -33,8 +34,9 @@ export const partEditor = <K extends Kind, Each extends Part>(list: PartList<K, 
   /** A new part goes to the end and waits for its activation; a changed one keeps its state. */
   save(itemId: number, sent: Each, user: User) {
     const parts = list.of(reach(user, list.kind, itemId));
-    demand(list.isSound(sent));
-    keep(parts, { ...sent, isActive: !!sent.id && byId(parts, sent.id).isActive });
+    const stored = sent.id ? byId(parts, sent.id) : undefined;
+    demand(list.isSound(sent, stored));
+    keep(parts, { ...sent, isActive: !!stored?.isActive });
     return success();
   },
 
@@ -45,7 +47,8 @@ export const partEditor = <K extends Kind, Each extends Part>(list: PartList<K, 
   },
 });
 
-export const isSoundImage = ({ title, url }: CourseImage): boolean => !!title.trim() && isAddress(url);
+export const isSoundImage = ({ title, url }: CourseImage, stored?: CourseImage): boolean =>
+  !!title.trim() && (stays(url, stored?.url) || isAddress(url));
 
-export const isSoundVideo = (video: ProductVideo): boolean =>
-  !!video.courseTitle.trim() && !!video.videoUrl.trim() && !videoProblem(video);
+export const isSoundVideo = (video: ProductVideo, stored?: ProductVideo): boolean =>
+  !!video.courseTitle.trim() && !!video.videoUrl.trim() && !videoProblem(video, stored);

@@ -23,3 +23,19 @@ it.each<Partial<VideoAddresses>>([
   { videoUrl: address, hasPrediction: true, videoUrlOnline: address, hasPredictionOnline: true },
   { videoUrl: 'https://platform.example/v/a1b2c', isAparat: true },
 ])('%j is taken', (video) => expect(videoProblem({ ...file, ...video })).toBeUndefined());
+
+const odd: VideoAddresses = {
+  ...{ videoUrl: 'https://platform.example/v/a1b2c?t=5', isAparat: true, hasPrediction: false },
+  ...{ videoUrlOnline: 'www.films.example/a.mp4', hasPredictionOnline: true, videoNamePreview: 'preview-12.mp4' },
+};
+
+it('an address may stay as it is stored, but not change into another that is refused', () => {
+  expect(videoProblem(odd, { ...odd })).toBeUndefined();
+  const changes: Partial<VideoAddresses>[] = [
+    { videoUrl: '-' },
+    { isAparat: false },
+    { videoUrlOnline: 'www.films.example/b.mp4' },
+    { videoNamePreview: 'preview-13.mp4' },
+  ];
+  for (const change of changes) expect(videoProblem({ ...odd, ...change }, odd), JSON.stringify(change)).toBeTruthy();
+});

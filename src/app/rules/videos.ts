@@ -23,13 +23,22 @@ function fileProblem(label: string, address: string, isComplete: boolean): strin
   return /(^|[/\\])(\.|%2e){2}([/\\]|$)/i.test(address) ? `${label} نباید از پوشه ی ویدئو ها بیرون برود` : undefined;
 }
 
-/** Why a video can't be stored, in words for whoever typed its addresses. */
-export function videoProblem(video: VideoAddresses): string | undefined {
+/**
+ * Why a video can't be stored, in words for whoever typed its addresses. One that is `stored` like this may stay: else such a
+ * video couldn't even be renamed.
+ */
+export function videoProblem(video: VideoAddresses, stored?: Partial<VideoAddresses>): string | undefined {
   const { videoUrl: main, videoUrlOnline: online, videoNamePreview: preview } = video;
+  // What is empty or off may be stored as null.
+  const isNew = (...names: (keyof VideoAddresses)[]) =>
+    !stored || names.some((name) => (video[name] || null) !== (stored[name] || null));
   const problems = [
-    video.isAparat ? platformProblem(main) : fileProblem('آدرس ویدئو فشرده شده', main, video.hasPrediction),
-    online && fileProblem('آدرس ویدئو آنلاین', online, video.hasPredictionOnline),
-    preview && (isVideoId(preview) ? '' : fileProblem('آدرس ویدئو پیش نمایش', preview, true)),
+    isNew('videoUrl', 'isAparat', 'hasPrediction') &&
+      (video.isAparat ? platformProblem(main) : fileProblem('آدرس ویدئو فشرده شده', main, video.hasPrediction)),
+    online &&
+      isNew('videoUrlOnline', 'hasPredictionOnline') &&
+      fileProblem('آدرس ویدئو آنلاین', online, video.hasPredictionOnline),
+    preview && isNew('videoNamePreview') && !isVideoId(preview) && fileProblem('آدرس ویدئو پیش نمایش', preview, true),
   ];
-  return problems.find(Boolean);
+  return problems.find((problem) => !!problem) || undefined;
 }

@@ -116,7 +116,7 @@ export function videoList<Video extends ProductVideo>(keeping: Keeping<Video> & 
     text: (video, number) => `${number}- ${video.courseTitle}`,
     fields,
     blank,
-    check: (video) => videoProblem(video as VideoAddresses),
+    check: (video, row) => videoProblem(video as VideoAddresses, row),
     adding: { ...adding, heading: 'درج ویدئو', action: add, fields: addingFields },
     changing: { ...changing, heading: 'ویرایش ویدئو', action: change },
   });

@@ -54,8 +54,10 @@ interface FormWords<Model> extends Act {
 }
 
 /** A list whose rows are added, changed and deleted with one table of fields. */
-export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'blank' | 'check'> {
+export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'blank'> {
   rows: Loaded<Row[]>;
+  /** As of any form, with the stored row where one is changed. */
+  check?(model: Model, row?: Row): string | undefined;
   heading: string;
   none: string;
   /** A row's words; rows count from 1. */
@@ -116,11 +118,19 @@ export function recordList<Row extends Stored, Model extends object>(
     segment: signal(records.start ?? 'Add'),
     selected,
     adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model) }),
-    changing: recordForm({ ...records, ...records.changing, save: (model) => records.save(model, selected()) }, () => {
-      // Both are asked each time: with the list goes its row, and also what was typed while none was selected.
-      const [row, isShown] = [edited(), isOpen()];
-      return row && isShown ? toModel(row) : undefined;
-    }),
+    changing: recordForm(
+      {
+        ...records,
+        ...records.changing,
+        check: (model) => records.check?.(model, selected()),
+        save: (model) => records.save(model, selected()),
+      },
+      () => {
+        // Both are asked each time: with the list goes its row, and also what was typed while none was selected.
+        const [row, isShown] = [edited(), isOpen()];
+        return row && isShown ? toModel(row) : undefined;
+      },
+    ),
     select: (row) => selected.set(row),
     replace: (row) => rows.update((all) => all.map((each) => (each.id === row.id ? row : each))),
   };

@@ -102,7 +102,7 @@ export class OffCodeComponent {
     states: (code) => (code.isDelete ? [{ text: 'حذف شده', tone: 'bad' }] : activity(code)),
     fields,
     blank: blank(),
-    check: ({ offCode }) => this.clashOf(offCode),
+    check: ({ offCode }, row) => this.clashOf(offCode, row),
     adding: {
       ...keepers.Admin.adding,
       segment: 'ایجاد',
@@ -135,8 +135,7 @@ export class OffCodeComponent {
   }
 
   /** The back end refuses a second code of the same text, deleted or not, and doesn't say why. A stored one keeps its own. */
-  private clashOf(text: string): string | undefined {
-    const own = this.list.segment() === 'Update' ? this.list.selected() : undefined;
+  private clashOf(text: string, own?: OffCodeRequest): string | undefined {
     const isSame = ({ offCode }: OffCodeRequest) => latinDigits(offCode.trim()) === latinDigits(text.trim());
     const twin = own && isSame(own) ? undefined : this.list.records.rows.value()?.find(isSame);
     return twin && (twin.isDelete ? 'این کد در میان کد های حذف شده هست' : 'این کد قبلا ثبت شده است');
