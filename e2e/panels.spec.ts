@@ -1,3 +1,4 @@
+import { changeAnswer } from './change-answer.ts';
 import { button, card, confirm, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -256,3 +257,71 @@ for (const kind of ['Course', 'Product', 'Article', 'ProductArticle']) {
     }
   });
 }
+
+for (const { status, refuge } of [
+  { status: 500, refuge: '/Page500' },
+  { status: 401, refuge: '/Account' },
+]) {
+  test(`what an admin corrects in a taken exam outlasts a save that ends at ${refuge}`, async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    await signIn('admin');
+    await page.goto('/AdminPanel/Exam');
+    await button(page, 'جستجو').click();
+    await page.getByPlaceholder('دنبال کدوم دوره میگردی؟').fill('تیونینگ پیشرفته');
+    await page.keyboard.press('Enter');
+    await button(page, 'آموزش تیونینگ پیشرفته').click();
+    await button(page, 'لیست آزمون').click();
+    await page
+      .getByRole('button', { name: /کد آزمون: / })
+      .first()
+      .click();
+    const edit = (part: string) => button(page.getByRole('region', { name: part }), 'ویرایش').click();
+    const save = async (operation: string) => {
+      await fault({ operation: `Course/${operation}`, status, times: 1 });
+      await send(page, 'ویرایش', operation);
+      await expect(page).toHaveURL(refuge);
+      if (status === 401) await signIn('admin');
+      else await page.goBack();
+      await expect(page).toHaveURL('/AdminPanel/Exam');
+      return () => send(page, 'ویرایش', operation);
+    };
+
+    await edit('مشخصات آزمون');
+    await page.getByLabel('عنوان', { exact: true }).fill('عنوان تازه');
+    const saveRecord = await save('AdminUpdateExam');
+    expect(await saveRecord()).toMatchObject({ title: 'عنوان تازه' });
+
+    await edit('لیست سوالات');
+    const chosen = page.locator('fieldset').first().getByRole('radio').nth(2);
+    await chosen.check();
+    const saveAnswers = await save('AdminUpdateExamUserTestQuestionAnswers');
+    await expect(chosen).toBeChecked();
+    expect(await saveAnswers()).toHaveLength(1);
+  });
+}
+
+test('a lesson is renamed whatever address it has, and a new address is looked at', async ({ page, signIn }) => {
+  const odd = { videoUrl: '-', videoNamePreview: 'preview-12.mp4', videoUrlOnline: 'www.films.example/a.mp4' };
+  await signIn('teacher');
+  await changeAnswer(page, 'GetTeacherCourseDetailVideosById', ([lesson]: object[]) => [
+    { ...lesson, ...odd, hasPredictionOnline: true },
+  ]);
+  await page.route('**/AddOrUpdateVideo', (route) => route.fulfill({ json: { status: 'Success' } }));
+  await page.goto('/TeacherPanel/AddVideo?title=تیونینگ پیشرفته');
+  await card(page, 'آموزش تیونینگ پیشرفته').click();
+  await button(page, 'ویرایش').click();
+  await page.getByRole('button', { name: /^1- / }).click();
+  await page.getByLabel('عنوان ویدئو').fill('نام تازه');
+  expect((await send(page, 'ویرایش ویدیو', 'AddOrUpdateVideo')).video).toMatchObject({
+    courseTitle: 'نام تازه',
+    ...odd,
+  });
+
+  await page.getByRole('button', { name: /^1- / }).click();
+  await page.getByLabel('آدرس ویدئو پیش نمایش').fill('preview-13.mp4');
+  await button(page, 'ویرایش ویدیو').click();
+  await expect(page.getByText('آدرس ویدئو پیش نمایش کامل نیست')).toBeVisible();
+});
