@@ -92,6 +92,8 @@ export class SellerProfileEditComponent {
 
   private readonly citiesIn = (provinceId: number) =>
     this.stored.value()?.cities?.filter((city) => city.provinceId === provinceId) ?? [];
+  /** Without cities there is nothing to choose from, and the place goes back as it came. */
+  private readonly hasPlaces = () => !!this.stored.value()?.cities?.length;
 
   private readonly placeFields: Field<SellerProfileEditRequest>[] = [
     {
@@ -101,12 +103,14 @@ export class SellerProfileEditComponent {
       group: 'محل فروشگاه',
       options: () => this.stored.value()?.provinces?.map(option) ?? [],
       changes: () => ({ cityId: 0 }),
+      isShown: this.hasPlaces,
     },
     {
       name: 'cityId',
       label: 'شهر',
       type: 'select',
       options: ({ provinceId }) => this.citiesIn(provinceId).map(option),
+      isShown: this.hasPlaces,
     },
   ];
 
@@ -115,7 +119,13 @@ export class SellerProfileEditComponent {
     fields: [...this.placeFields, ...sellerFields],
     blank: blankSeller,
     check: ({ provinceId, cityId }) =>
-      this.citiesIn(provinceId).some(({ id }) => id === cityId) ? undefined : 'شهر را انتخاب کنید',
-    save: (profile) => this.users.UpdateSellerProfileEdit({ ...profile, countryId: 1, isEdited: false }),
+      !this.hasPlaces() || this.citiesIn(provinceId).some(({ id }) => id === cityId) ? undefined : 'شهر را انتخاب کنید',
+    save: (profile) =>
+      this.users.UpdateSellerProfileEdit({
+        ...profile,
+        ...(!(profile.provinceId && profile.cityId) && { provinceId: 1, cityId: 1 }),
+        countryId: 1,
+        isEdited: false,
+      }),
   });
 }
