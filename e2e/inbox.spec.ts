@@ -186,8 +186,10 @@ test('a search text stays a text on the way back from a thread that was opened b
 }) => {
   const title = 'a&h=true#50%';
   await signIn('teacher');
+  const counted = page.waitForResponse(/QuestionsCountById$/);
   await page.goto(`/TeacherPanel/Questions/8?take=100&title=${encodeURIComponent(title)}&questionid=1`);
   await expect(posts(page).first()).toBeVisible();
+  await counted;
   await button(page, 'بازگشت').click();
   await expect(page.getByText('تعداد سوالات ثبت شده: 31')).toBeVisible();
   await expect(page.getByRole('searchbox')).toHaveValue(title);
@@ -286,7 +288,9 @@ test('a report on an answer leads to its thread, where it is replied to and dele
   await page.goBack();
   await button(page, 'بازگشت به لیست').click();
   await expect(rows(page).first()).toContainText(/تایید شده\s*پاسخ نادرست است/);
+  const asked = page.waitForRequest(/ReportDetailsById/);
   await page.goto('/AdminPanel/ReportCourseQuestion/x');
+  expect((await asked).postDataJSON()).toBeNull();
   await expect(page.locator('app-outcome')).toHaveText('پاسخی ثبت نشده است');
 });
 

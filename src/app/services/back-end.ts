@@ -26,7 +26,8 @@ export function backEnd<Operations extends object>(
         case 'get':
           return http.request('GET', address, { params: argument, responseType });
         case 'json':
-          return http.request('POST', address, { body: argument, responseType });
+          // JSON has no word for a number that is none.
+          return http.request('POST', address, { body: Number.isNaN(argument) ? null : argument, responseType });
         case 'options':
           return http.request('POST', address, { body: { responseType: 'json' }, params: argument, responseType });
         case 'nothing':

@@ -17,7 +17,8 @@ export interface Act {
   /** Null where the screen shows the success by itself. */
   done?: string | null;
   notFound?: string;
-  refused?: string;
+  /** Null where a refusal only means that there is nothing. */
+  refused?: string | null;
   failed?: string;
 }
 
@@ -46,8 +47,8 @@ export function acts() {
           result = { data };
           if (done !== null) ui.successToast(done);
         },
-        NotFound: () => ui.unSuccessToast(notFound),
-        other: () => ui.unSuccessToast(refused),
+        NotFound: () => notFound === null || ui.unSuccessToast(notFound),
+        other: () => refused === null || ui.unSuccessToast(refused),
         failed: () => ui.unSuccessToast(failed),
       });
     } finally {

@@ -2,6 +2,8 @@ import { InjectionToken, type Provider, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
 import { leadingInt } from '../../../rules/numbers.ts';
+import { generalError } from '../../../rules/texts.ts';
+import { loaded } from '../../../shared/calls/loaded.ts';
 import { panelRoot } from '../kit/panel-page.ts';
 import { readFilter, writeFilter } from './inbox-address.ts';
 import { inboxCalls } from './inbox-calls.ts';
@@ -28,19 +30,22 @@ function inbox(operations: Inbox, itemWords: ItemWords) {
   const itemId = Math.max(0, leadingInt(route.snapshot.params['id']));
   const query = toSignal(route.queryParams, { initialValue: {} as Params });
   const isHidden = computed(() => query()['h'] === 'true');
+  const calls = inboxCalls(operations, itemId);
 
   return {
     kind,
     item,
     role,
     words,
-    calls: inboxCalls(operations, itemId),
+    calls,
     root,
     address,
     /** 0 while none is chosen. */
     itemId,
     publicAddress: item === 'Course' ? '/c' : '/p',
     isHidden,
+    /** How many posts the segment has; also known while one of its threads is open. */
+    count: loaded(() => (itemId ? isHidden() : undefined), calls.count, { failed: generalError }),
     /** 0 while the list shows. */
     threadId: computed(() => leadingInt(query()[words.threadKey])),
     /** Where a thread leads back to. */

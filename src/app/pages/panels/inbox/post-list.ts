@@ -2,7 +2,6 @@ import { Component, ElementRef, afterRenderEffect, computed, inject, input, link
 import { type Params, Router, RouterLink } from '@angular/router';
 import { tap } from 'rxjs';
 import { generalError } from '../../../rules/texts.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
@@ -52,21 +51,21 @@ export class PostListComponent {
         .pipe(tap(({ data }) => this.itemName.update((name) => data?.itemName ?? name))),
     words: { notFound: this.words.noneToast, failed: generalError },
   });
-  /** Asked again with a list that has failed. */
-  protected readonly count = loaded(
-    () => (this.list.hasFailed() ? undefined : this.inbox.isHidden()),
-    this.inbox.calls.count,
-    { failed: generalError },
-  );
+  protected readonly reading = {
+    ...this.list,
+    retry: () => {
+      this.list.retry();
+      this.inbox.count.retry();
+    },
+  };
   protected readonly posts = computed(() => this.list.value()?.posts ?? []);
   protected readonly isEmpty = computed(() => this.list.value() !== undefined && !this.posts().length);
   protected readonly text = linkedSignal(computed(() => this.list.filter().title ?? ''));
 
   constructor() {
-    whenPageReturns(() => {
-      this.list.retry();
-      this.count.retry();
-    });
+    whenPageReturns(this.reading.retry);
+    // Posts may have gone in the thread that was open.
+    this.inbox.count.retry();
     this.returnToLastOpened();
   }
 

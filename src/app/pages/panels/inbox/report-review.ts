@@ -15,7 +15,7 @@ import { REPORTS } from './reports-of.ts';
       @if (id <= 0) {
         <app-report-list />
       } @else {
-        <app-report-detail [reportId]="id || 0" />
+        <app-report-detail [reportId]="id" />
       }
     </app-panel-page>
   `,

@@ -25,7 +25,8 @@ export function videoEditor(role: 'Seller' | 'Admin') {
 
 export function imageEditor(role: 'Seller' | 'Admin') {
   const api = inject(ProductService);
-  const products = picking(keptProducts(role), ({ id }) => api[`Get${role}ProductDetailImagesById`](id));
+  const words = role === 'Seller' ? { refused: null } : {};
+  const products = picking(keptProducts(role), ({ id }) => api[`Get${role}ProductDetailImagesById`](id), words);
   const list = imageList({
     role,
     rows: products.detail,
