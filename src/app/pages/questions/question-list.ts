@@ -59,9 +59,11 @@ export class QuestionListComponent {
     source: this.answer,
     computation: (answer, previous) => answer ?? previous?.value,
   });
-  protected readonly pageCount = computed(() =>
-    this.about()?.questions?.length && !this.list.hasFailed() ? this.about()?.pageCount : 0,
-  );
+  /** A page beyond the last has no questions either, but needs a way back. */
+  protected readonly pageCount = computed(() => {
+    const { questions, pageId = 1, pageCount } = this.about() ?? {};
+    return (questions?.length || pageId > 1) && !this.list.hasFailed() ? pageCount : 0;
+  });
   protected readonly isEmpty = computed(() => !!this.answer() && !this.questions().length);
 
   constructor() {
