@@ -2,7 +2,7 @@ import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
 import { changeAnswer } from './change-answer.ts';
-import { button, confirm, fact, link, toast } from './find.ts';
+import { button, confirm, fact, link, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 for (const [role, who, waitingPage] of [
@@ -87,6 +87,32 @@ test('an active seller keeps place and tariffs in the panel, never in the applic
   expect(data.cities.find(({ id }) => id === data.cityId)?.name).toBe('اصفهان');
 });
 
+for (const [stored, sent] of [
+  [
+    { provinceId: 8, cityId: 30 },
+    { provinceId: 8, cityId: 30 },
+  ],
+  [
+    { provinceId: null, cityId: null },
+    { provinceId: 1, cityId: 1 },
+  ],
+]) {
+  test(`a seller whose record brings no cities can save, with the place ${JSON.stringify(stored)}`, async ({
+    page,
+    signIn,
+  }) => {
+    await signIn('seller');
+    await changeAnswer(page, 'GetSellerProfileEdit', { ...stored, cities: undefined });
+    await page.goto('/SellerPanel/ProfileEdit');
+    await page.getByLabel('فروش محصولات متوقف شود؟').check();
+    await expect(page.getByLabel('استان')).toHaveCount(0);
+    expect(await send(page, 'ویرایش مشخصات', 'UpdateSellerProfileEdit')).toMatchObject({
+      ...sent,
+      isProductDisabled: true,
+    });
+  });
+}
+
 for (const [role, review] of [
   ['Teacher', 'CashRequests'],
   ['Seller', 'SellerCashRequests'],
@@ -150,6 +176,28 @@ test('what can be paid out is the same on every page of the requests, even witho
     await expect(button(page, `صفحه ${number}`).first()).toBeDisabled();
     await expect(page.getByText('موجودی کیف پول')).toContainText(rial(cash - waiting));
   }
+});
+
+test('what can be paid out is right after a request, and a page beyond the last one leads back', async ({
+  page,
+  signIn,
+}) => {
+  // Real back ends send amounts as texts, too.
+  await changeAnswer(page, 'GetTeacherUserWallet', { cash: '900000' });
+  await changeAnswer(page, 'GetTeacherCashRequestsByFilter', { waitingCash: '150000' });
+  await page.route('**/TeacherCashRequest', (route) => route.fulfill({ json: { status: 'Success' } }));
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/CashRequest?page=99');
+  const free = page.getByText('موجودی کیف پول');
+  await expect(free).toContainText(rial(750_000));
+  await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+  await button(page, 'صفحه 1').first().click();
+  await expect(button(page, 'صفحه 1').first()).toBeDisabled();
+
+  await page.getByLabel('مبلغ به تومان').fill('۵۰۰.۰۰۰');
+  await expect(page.getByText(rial(500_000))).toBeVisible();
+  expect(await send(page, 'درخواست واریز', 'TeacherCashRequest')).toBe(500_000);
+  await expect(free).toContainText(rial(250_000));
 });
 
 test('a seller opens a new order and asks for a further payment, which its buyer pays', async ({
@@ -260,5 +308,41 @@ for (const [account, panel, buyers] of [
     await page.getByRole('searchbox').fill('900000');
     await page.getByRole('searchbox').press('Enter');
     await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+  });
+}
+
+for (const way of ['the list', 'its address']) {
+  test(`a note for an order opened from ${way} outlasts a failed save and a failed reading`, async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    const isListed = way === 'the list';
+    const read = isListed ? 'GetSellerCartByFilter' : 'GetSellerCartDetailById';
+    await signIn('seller');
+    await page.goto('/SellerPanel/Orders');
+    const order = page.getByRole('button', { name: 'شماره سفارش' }).first();
+    const id = /\d+/.exec(await order.innerText())![0];
+    if (isListed) await order.click();
+    else await page.goto(`/SellerPanel/Orders/${id}`);
+
+    const line = page.locator('app-order-line').first();
+    const state = line.getByLabel('وضعیت');
+    await state.selectOption('ارسال شده');
+    await line.getByLabel('توضیحات').fill('با پیک');
+    await fault({ operation: 'ChangeProductCartStatus', status: 500, times: 1 });
+    await line.getByRole('button', { name: 'تغییر وضعیت' }).click();
+    await confirm(page);
+    await expect(page).toHaveURL('/Page500');
+
+    await fault({ operation: read, status: 503, times: 1 });
+    await Promise.all([page.waitForResponse(`**/${read}`), page.goBack()]);
+    await expect(toast(page, 'خطایی رخ داده است')).toBeVisible();
+    await state.selectOption('ارسال شده');
+    await expect(line.getByLabel('توضیحات')).toHaveValue('با پیک');
+    await line.getByRole('button', { name: 'تغییر وضعیت' }).click();
+    await confirm(page);
+    await expect(line.getByRole('status')).toHaveText('ارسال شده');
+    await expect(line.getByLabel('توضیحات')).toHaveValue('');
   });
 }

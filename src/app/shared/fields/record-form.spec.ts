@@ -58,6 +58,11 @@ describe('a form', () => {
     expect(form().unfinished()).toEqual(['link', 'film', 'level', 'name']);
   });
 
+  it('holds a number that is stored as a text as one', () => {
+    const start = (weight: string) => ({ weight }) as unknown as Start<Model>;
+    expect(['250', '0', ''].map((weight) => formOf(start(weight)).model().weight)).toEqual([250, 0, null]);
+  });
+
   it('holds a stored length in Latin digits, and a name as it is', () => {
     expect(formOf({ name: 'جلسه ی ۱', length: '۱۲:۳۰' }).model()).toMatchObject({ name: 'جلسه ی ۱', length: '12:30' });
   });

@@ -19,7 +19,7 @@ import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { latinDigits } from '../../rules/numbers.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, acts } from '../calls/acts.ts';
-import { type Field, hasDigits, isDateType, problemOf, rules } from './field.ts';
+import { type Field, hasDigits, isDateType, isNumeric, problemOf, rules } from './field.ts';
 import { FieldsComponent } from './fields.ts';
 
 /** A form and the act that stores it. */
@@ -66,8 +66,12 @@ export function recordForm<Model extends object>(
   };
 }
 
-/** A stored value as the form holds it. A null must not turn into what a new record begins with: that would be saved. */
+/**
+ * A stored value as the form holds it: a number may come as a text. A null must not turn into what a new record begins with:
+ * that would be saved.
+ */
 function fieldValue(stored: unknown, beginning: unknown, type: Field<never>['type']): unknown {
+  if (isNumeric({ type }) && typeof stored === 'string') return stored ? Number(stored) : null;
   if (stored !== null) return hasDigits(type) ? latinDigits(String(stored)) : stored;
   if (Array.isArray(beginning)) return [];
   if (typeof beginning === 'boolean') return false;

@@ -42,9 +42,9 @@ export function amountCard(amounts: Amounts): AmountCard {
   async function change(way: 'add' | 'reduce'): Promise<void> {
     const cash = typed().cash!;
     const objection = () =>
-      way === 'add' && (balance?.value() ?? 0) + cash > cap ? 'بیشتر از سقف مجاز میباشد' : undefined;
+      way === 'add' && Number(balance?.value() ?? 0) + cash > cap ? 'بیشتر از سقف مجاز میباشد' : undefined;
     if (!(await act(amounts[way](cash), { ...amounts, objection }))) return;
-    balance?.update((now) => Math.max(0, way === 'add' ? now + cash : now - cash));
+    balance?.update((now) => Math.max(0, Number(now) + (way === 'add' ? cash : -cash)));
     balance?.retry();
   }
 

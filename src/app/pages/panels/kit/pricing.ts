@@ -40,9 +40,9 @@ export const offPriceField = {
   isShown: ({ priceType }: Priced) => priceType === 'offPrice',
 } satisfies Field<Priced>;
 
-/** The type that a stored item opens with; `unpriced` is 'price' where nothing can be free. */
+/** The type that a stored item opens with; `unpriced` is 'price' where nothing can be free. Prices may come as texts. */
 export const priceTypeOf = ({ price, offPrice }: Omit<Priced, 'priceType'>, unpriced: PriceType = 'free'): PriceType =>
-  !price ? unpriced : offPrice ? 'offPrice' : 'price';
+  !Number(price) ? unpriced : Number(offPrice) ? 'offPrice' : 'price';
 
 /** The `objection` of a course's or product's form. */
 export function saleProblem({ categoryIds, price, offPrice }: Priced & { categoryIds: number[] }): string | undefined {

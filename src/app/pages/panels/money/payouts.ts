@@ -32,7 +32,9 @@ const fields: Field<Wish>[] = [
 
 /** Where the answer doesn't say how much waits in all, its rows are all there is to go by. */
 const waitingIn = (page: CashRequestPage): number =>
-  page.waitingCash ?? (page.requests ?? []).reduce((sum, { cash, isDone }) => (isDone ? sum : sum + Number(cash)), 0);
+  Number(
+    page.waitingCash ?? (page.requests ?? []).reduce((sum, { cash, isDone }) => sum + (isDone ? 0 : Number(cash)), 0),
+  );
 
 const justAsked = (cash: number): CashRequest => {
   return { id: 0, email: '', phone: '', cash, isDone: false, createDate: new Date().toISOString() };

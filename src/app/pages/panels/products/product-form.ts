@@ -62,6 +62,6 @@ export class ProductFormComponent {
   /** As they are stored, whatever is being typed. */
   protected readonly commissions = computed(() => {
     const { portionPrice, portionPercent } = this.of().stored() ?? {};
-    return [portionPrice && rial(portionPrice), portionPercent && `${portionPercent}%`].filter(Boolean);
+    return [Number(portionPrice) && rial(portionPrice), Number(portionPercent) && `${portionPercent}%`].filter(Boolean);
   });
 }

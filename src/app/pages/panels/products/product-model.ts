@@ -65,8 +65,8 @@ export const blankProduct: ProductModel = { ...start, priceType: 'price', price:
 export const toModel = (product: ProductDetail): Start<ProductModel> => ({
   ...product,
   priceType: priceTypeOf(product, 'price'),
-  discountByPercent: !product.discountPrice,
-  referableByPercent: !product.referableReducePrice,
+  discountByPercent: !Number(product.discountPrice),
+  referableByPercent: !Number(product.referableReducePrice),
 });
 
 /**
