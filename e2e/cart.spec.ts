@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
 import { changeAnswer } from './change-answer.ts';
-import { button, confirm } from './find.ts';
+import { button, confirm, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 /** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
@@ -207,6 +207,76 @@ test('a lost answer of the wallet does not hide the purchase', async ({ page, si
   await expect(page.getByRole('navigation', { name: 'صفحات' })).toBeHidden();
   await page.goto('/Cart');
   await expect(page.getByText('سبد خرید شما خالی است')).toBeVisible();
+});
+
+for (const isPaid of [true, false]) {
+  const end = isPaid ? 'it was paid' : 'nothing was paid';
+  test(`until it is known how a payment ended, none is told to have failed or begun anew: ${end}`, async ({
+    page,
+    signIn,
+    member,
+  }) => {
+    await (
+      await member('buyer')
+    )('Order/AddCourseById', 12);
+    await signIn('buyer');
+    await page.goto('/PayRules');
+    const openCart = async () => {
+      await button(page, 'منو').click();
+      await sideMenu(page).getByRole('link', { name: 'سبد خرید' }).click();
+    };
+    await openCart();
+    const connection = /robots\.txt|GetUserCartDetail2/;
+    await page.route(/PayCartByWallet/, async (route) => {
+      if (isPaid) await route.fetch();
+      await page.route(connection, (reading) => reading.abort());
+      await route.abort();
+    });
+    await accept(page, 'کیف پول');
+    const unknown = page.getByText('نتیجه پرداخت هنوز مشخص نیست');
+    const pay = button(page, 'ثبت و پرداخت نهایی');
+    await expect(unknown).toBeVisible();
+    await button(page, 'بازگشت').click();
+    await expect(page).toHaveURL('/PayRules');
+    await openCart();
+    await expect(unknown).toBeVisible();
+    await expect(pay).toHaveCount(0);
+    await expect(toast(page, 'انجام نشد')).toHaveCount(0);
+
+    await page.unroute(connection);
+    await expect(toast(page, isPaid ? 'با موفقیت انجام شد' : 'انجام نشد')).toBeVisible();
+    if (isPaid) await expect(page).toHaveURL('/UserPanel/4');
+    else await expect(pay).toBeVisible();
+    await expect(unknown).toHaveCount(0);
+  });
+}
+
+test('the wallet pays what is on the screen, or nothing', async ({ page, signIn, member, fault }) => {
+  const buyer = await member('buyer');
+  const cash = async () => (await buyer('User/GetUserWallet')).data;
+  await buyer('Order/AddCourseById', 12);
+  await buyer('Order/AddOffCodeToCart', { OffCode: 'SENSOR30' });
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await confirm(page, 'متوجه شدم');
+  await expect(total(page)).toContainText('623,000 تومان');
+
+  await fault({ operation: 'GetUserCartDetail2', status: 503, times: 1 });
+  await accept(page, 'کیف پول');
+  await expect(toast(page, 'خطایی رخ داده است')).toBeVisible();
+  expect(await cash()).toEqual({ cash: 5_000_000 });
+
+  // On another device.
+  await buyer('Order/RemoveOffPrice');
+  const pay = button(page, 'ثبت و پرداخت نهایی');
+  await pay.click();
+  await expect(toast(page, 'سبد خرید شما تغییر کرده است')).toBeVisible();
+  await expect(total(page)).toContainText('890,000 تومان');
+  expect(await cash()).toEqual({ cash: 5_000_000 });
+
+  await pay.click();
+  await expect(page).toHaveURL('/UserPanel/4');
+  expect(await cash()).toEqual({ cash: 4_110_000 });
 });
 
 test('a purchase does not stand for all that the member owns, where nobody knows that yet', async ({

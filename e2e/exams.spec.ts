@@ -116,6 +116,57 @@ test('the price follows the level, a short wallet is told, and the gateway issue
   await expect(button(page, 'شروع آزمون')).toBeVisible();
 });
 
+for (const [way, operation, onward] of [
+  ['کیف پول', 'MakeExamByWallet', 'شروع آزمون'],
+  ['پرداخت آنلاین', 'MakeExam', 'پرداخت هزینه آزمون'],
+])
+  test(`a permit whose answer got lost leads on as soon as there is a connection: ${operation}`, async ({
+    page,
+    signIn,
+    member,
+  }) => {
+    const buyer = await member('buyer');
+    for (const level of [1, 1]) {
+      const { data: examId } = await buyer<number>('Course/MakeFreeExam', { courseId: 47, level });
+      await buyer('Course/GetExamByIdForBegin', examId);
+      await buyer('Course/SetExamEnd', { examId });
+    }
+    await signIn('buyer');
+    await page.goto('/Exam/47');
+    await page.getByRole('radio', { name: way }).check();
+    const connection = /robots\.txt|GetCourseExamById/;
+    await page.route(`**/${operation}`, async (route) => {
+      await route.fetch();
+      await page.route(connection, (reading) => reading.abort());
+      await route.abort();
+    });
+    await button(page, 'دریافت مجوز آزمون').click();
+    await confirm(page);
+    await expect(page.getByText('نتیجه پرداخت هنوز مشخص نیست')).toBeVisible();
+    await expect(button(page, 'دریافت مجوز آزمون')).toHaveCount(0);
+    await expect(toast(page, 'خطایی رخ داده است')).toHaveCount(0);
+    await page.unroute(connection);
+    await expect(button(page, onward)).toBeVisible();
+  });
+
+test('an exam whose terms have changed is not paid by the wallet, and a refusal shows them', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  await signIn('buyer');
+  await page.goto('/Exam/9');
+  await page.getByRole('radio', { name: 'کیف پول' }).check();
+  // On another device.
+  const { data: held } = await buyer<ExamDetail>('Course/GetCourseExamById', 9);
+  await buyer('Course/PayExamByWallet', { examId: held.examId });
+  await button(page, 'پرداخت هزینه آزمون').click();
+  await confirm(page);
+  await expect(button(page, 'شروع آزمون')).toBeVisible();
+  expect((await buyer('User/GetUserWallet')).data).toEqual({ cash: 4_950_000 });
+});
+
 test('an exam that the back end refuses to tell about offers no permit, whatever the refusal brings', async ({
   page,
   signIn,

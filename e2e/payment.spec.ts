@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 import type { CartDetail, PayCartAnswer, UserOrderPage } from '../src/app/services/records/order.ts';
 import { changeAnswer, holdAnswer } from './change-answer.ts';
-import { button, sideMenu } from './find.ts';
+import { button, confirm, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -89,6 +89,8 @@ test('a wallet is charged by what was paid, and by nothing else', async ({ page,
   await page.route(/OnlinePaymentWallet$/, (route) => route.abort(), { times: 1 });
   await charge('پرداخت');
   await expect(outcome(page)).toContainText('نتیجه پرداخت هنوز مشخص نیست');
+  await expect(toast(page, 'نتیجه پرداخت هنوز مشخص نیست')).toBeVisible();
+  await expect(toast(page, 'تراکنش با خطا مواجه شد')).toHaveCount(0);
   await fault({ operation: 'OnlinePaymentWallet', status: 500, times: 1 });
   await Promise.all([page.waitForResponse(/OnlinePaymentWallet$/), button(page, 'تلاش دوباره').click()]);
   await button(page, 'تلاش دوباره').click();
@@ -185,6 +187,36 @@ for (const [way, end, text] of [
     await expect(page.getByText(text).first()).toBeVisible();
   });
 
+test('a browser that tells nobody of a stop is free after a while, and still opens one payment only', async ({
+  page,
+  signIn,
+}) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'navigation', { value: undefined });
+    // A clock on which 15 seconds are one.
+    const wait = window.setTimeout.bind(window);
+    Object.assign(window, { setTimeout: (run: () => void, time = 0) => wait(run, time / 15) });
+  });
+  await signIn('buyer');
+  await page.goto('/UserPanel/14');
+  const openings: string[] = [];
+  page.on('request', (request) => void (/PayAgainByBank$/.test(request.url()) && openings.push(request.url())));
+  await holdAnswer(page, /StartPay/);
+  const pay = button(page, 'پرداخت آنلاین');
+  const leaving = page.waitForRequest(isToGateway);
+  await pay.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    setInterval(() => {
+      const target = document.elementFromPoint(x + width / 2, y + height / 2);
+      target?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    }, 50);
+  });
+  const first = await leaving;
+  const second = await page.waitForRequest(isToGateway);
+  expect(second.url()).toBe(first.url());
+  expect(openings).toHaveLength(1);
+});
+
 test('who goes back while a payment is being opened is not taken to the gateway', async ({ page, signIn }) => {
   await signIn('buyer');
   await page.goto('/About');
@@ -245,6 +277,45 @@ test('what an order still owes is paid from the order', async ({ page, signIn })
   await expect(page.getByText('پرداخت مجدد: 850,000 تومان')).toBeVisible();
   await expect(page.getByText('نیاز به پرداخت مجدد')).toBeHidden();
 });
+
+test('a further payment whose answer got lost is told as what it was', async ({ page, signIn }) => {
+  await signIn('buyer');
+  await page.goto('/UserPanel/14');
+  const connection = /robots\.txt|GetUserOrdersByFilter/;
+  await page.route(/PayAgainByWallet/, async (route) => {
+    await route.fetch();
+    await page.route(connection, (reading) => reading.abort());
+    await route.abort();
+  });
+  await button(page, 'از کیف پول').click();
+  await confirm(page, 'پرداخت');
+  await expect(page.getByText('نتیجه پرداخت هنوز مشخص نیست')).toBeVisible();
+  await expect(button(page, 'پرداخت آنلاین')).toHaveCount(0);
+  await page.unroute(connection);
+  await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+  await expect(page.getByText('پرداخت مجدد: 850,000 تومان')).toBeVisible();
+});
+
+for (const way of ['steps back to its page', 'comes back to the window'])
+  test(`whoever has bought a course and ${way} finds it open`, async ({ page, signIn, member }) => {
+    const buyer = await member('buyer');
+    await buyer('Order/AddCourseById', 12);
+    const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+    await signIn('buyer');
+    await page.goto('/c/12');
+    const buy = button(page, 'ثبت نام در این دوره').first();
+    await expect(buy).toBeVisible();
+    const isBack = way.startsWith('steps');
+    if (isBack) {
+      await buy.click();
+      await expect(button(page, 'ثبت و پرداخت نهایی')).toBeVisible();
+    }
+    // At the bank, which this window can't see.
+    await buyer('Order/PayCartByWallet', { cartId, addressId: -1 });
+    if (isBack) await page.goBack();
+    else await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(button(page, 'دوره خریداری شده').first()).toBeVisible();
+  });
 
 test('only a line that waits for a further payment offers one', async ({ page, signIn }) => {
   let statusCode = 99;

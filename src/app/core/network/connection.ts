@@ -8,3 +8,7 @@ export async function isConnected(): Promise<boolean> {
   // What the offline worker answers when nothing has come.
   return request.then(({ status }) => status !== 504).catch(() => false);
 }
+
+export async function whenConnected(): Promise<void> {
+  while (!(await isConnected())) await new Promise((done) => setTimeout(done, 2000));
+}

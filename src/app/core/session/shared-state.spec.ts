@@ -55,4 +55,15 @@ describe('what a member owns', () => {
     expect(courseCalls.length).toBe(2);
     expect([shared.owns('course', 9), shared.owns('course', 8)]).toEqual([true, false]);
   });
+
+  it('keeps what a purchase has changed since the question', async () => {
+    await signIn();
+    shared.MyCourseIds.set([]);
+    const refreshed = shared.refresh();
+    shared.MyCourseIds.set([9]);
+    shared.getCartCoursesCount.set(1);
+    answer(0, { status: 'Success', data: [] });
+    await refreshed;
+    expect([shared.owns('course', 9), shared.getCartCoursesCount()]).toEqual([true, 1]);
+  });
 });

@@ -63,20 +63,27 @@ export class SharedState {
 
   private async ask(turn: number): Promise<Refreshed> {
     const token = this.session.token();
-    const [courseIds, productIds, cart] = await Promise.allSettled([
-      idsOf(this.courses.GetUserCoursesId()),
-      idsOf(this.products.GetUserProductsId()),
-      lastValueFrom(this.orders.GetUserCart()),
+    const isNewest = () => this.session.token() === token && this.turn === turn;
+    /** What has changed since the question, as by a purchase, its answer doesn't know yet. */
+    const taken = async <Value>(answer: Promise<Value>, known: () => unknown, take: (value: Value) => void) => {
+      const before = known();
+      const value = await answer;
+      if (isNewest() && known() === before) take(value);
+      return value;
+    };
+    const inCart = () => `${this.getCartCoursesCount()} ${this.getCartProductsCount()}`;
+    const answers = await Promise.allSettled([
+      taken(lastValueFrom(this.orders.GetUserCart()), inCart, ({ data }) => this.takeCart(data)),
+      taken(idsOf(this.courses.GetUserCoursesId()), this.MyCourseIds, (ids) => this.MyCourseIds.set(ids)),
+      taken(idsOf(this.products.GetUserProductsId()), this.MyProductIds, (ids) => this.MyProductIds.set(ids)),
     ]);
     // Somebody else may have signed in meanwhile.
     if (this.session.token() !== token) return { isWhole: false };
     // Or a newer refresh has begun, as after a payment, and knows more.
     if (this.turn !== turn) return this.newest!;
-    if (courseIds.status === 'fulfilled') this.MyCourseIds.set(courseIds.value);
-    if (productIds.status === 'fulfilled') this.MyProductIds.set(productIds.value);
-    if (cart.status === 'fulfilled') this.takeCart(cart.value.data);
+    const [cart] = answers;
     return {
-      isWhole: [courseIds, productIds, cart].every(({ status }) => status === 'fulfilled'),
+      isWhole: answers.every(({ status }) => status === 'fulfilled'),
       cart: cart.status === 'fulfilled' ? (cart.value.data ?? undefined) : undefined,
     };
   }

@@ -1,5 +1,5 @@
 import { generalError } from '../../rules/texts.ts';
-import { isConnected } from '../network/connection.ts';
+import { isConnected, whenConnected } from '../network/connection.ts';
 import { inTurn } from './turns.ts';
 
 const frame = () => document.getElementById('frame');
@@ -24,7 +24,7 @@ export const startFrame = {
     const isGone = !(await isConnected());
     reason.textContent = isGone ? 'اینترنت قطع است' : generalError;
     if (!isGone) return;
-    while (!(await isConnected())) await new Promise((done) => setTimeout(done, 2000));
+    await whenConnected();
     // Unless a step back in the history has led to a screen meanwhile.
     if (startFrame.hasFailed()) location.reload();
   },

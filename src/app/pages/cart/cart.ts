@@ -12,6 +12,7 @@ import { localForm } from '../../shared/fields/record-form.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { UnknownOutcomeComponent, UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { CartLinesComponent } from './cart-lines.ts';
 import { CartState } from './cart-state.ts';
 import { Checkout, type PayWay } from './checkout.ts';
@@ -46,6 +47,7 @@ const payFields: readonly Field<{ selectedPay: PayWay }>[] = [
     PageComponent,
     RialPipe,
     RouterLink,
+    UnknownOutcomeComponent,
   ],
   providers: [CartState, Checkout],
   templateUrl: './cart.html',
@@ -56,6 +58,7 @@ export class CartComponent {
   private readonly settings = inject(AppSettings);
   private readonly ui = inject(UiHelper);
   protected readonly state = inject(CartState);
+  protected readonly outcomes = inject(UnknownOutcomes);
 
   protected readonly outcome = {
     value: this.state.cart,
@@ -93,6 +96,7 @@ export class CartComponent {
 
   constructor() {
     whenShownAgain(() => this.isShown() && this.state.compare());
+    this.outcomes.whenNew('cart', () => void this.state.compare());
     effect(() => {
       const closed = this.closed();
       if (!this.isShown() || !closed) return;

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { map } from 'rxjs';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { fromHere } from '../../core/navigation/here.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
@@ -9,7 +10,9 @@ import { outOfCourierReach } from '../../rules/shipping.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail, PayCartAnswer } from '../../services/records/order.ts';
+import { dataOf } from '../../shared/calls/loaded.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
+import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { CartState } from './cart-state.ts';
 
 export type PayWay = 'bank' | 'wallet';
@@ -20,6 +23,7 @@ type Refusals = Outcomes<PayCartAnswer, PayCartAnswer>;
 export class Checkout {
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
+  private readonly outcomes = inject(UnknownOutcomes);
   private readonly shared = inject(SharedState);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
@@ -45,20 +49,28 @@ export class Checkout {
       },
     };
     if (selectedPay === 'bank') {
-      await this.gateway.start(this.orders.PayCartByBank(request), this.orders.PhonePayCartByBank(request), {
-        ...refusals,
-        failed: 'انجام نشد',
-      });
+      const [onWebsite, onPhone] = [this.orders.PayCartByBank(request), this.orders.PhonePayCartByBank(request)];
+      await this.gateway.start({ cart, request }, onWebsite, onPhone, { ...refusals, failed: 'انجام نشد' });
     } else if (cart.walletStock < cartFigures(cart).totalPayPrice) {
       this.ui.toast('موجوی کیف پول کم است');
       await this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/1`);
-    } else {
-      await this.run(this.orders.PayCartByWallet(request), {
-        ...refusals,
-        Success: () => this.finish(cart),
-        failed: () => this.findOut(cart),
-      });
+    } else if (await this.isAsShown(cart)) {
+      const call = this.orders.PayCartByWallet(request);
+      await this.lead(() =>
+        this.run(call, { ...refusals, Success: () => this.finish(cart), failed: () => this.findOut(cart) }),
+      );
     }
+  }
+
+  /** The wallet pays at once, with nobody asking again: what another device has changed has to be seen before. */
+  private async isAsShown(cart: CartDetail): Promise<boolean> {
+    this.ui.loading();
+    const present = await this.state.compare();
+    this.ui.dismissLoading();
+    if (present === undefined) return false;
+    const isSame = !!present && cartFigures(present).totalPayPrice === cartFigures(cart).totalPayPrice;
+    if (!isSame) this.ui.toast('سبد خرید شما تغییر کرده است');
+    return isSame;
   }
 
   private async presentLimitProductCart(answer: PayCartAnswer | null | undefined): Promise<void> {
@@ -70,9 +82,10 @@ export class Checkout {
 
   /** The answer got lost, and perhaps the cart was paid: then it is gone. */
   private async findOut(cart: CartDetail): Promise<void> {
-    const left = await this.state.compare();
-    if (left === undefined || left?.id === cart.id) this.ui.unSuccessToast();
-    else this.finish(cart);
+    const isGone = this.orders.GetUserCartDetail2().pipe(map((answer) => dataOf(answer)?.id !== cart.id));
+    const isPaid = await this.outcomes.findOut('cart', isGone);
+    if (isPaid) this.finish(cart);
+    else if (isPaid === false) this.ui.unSuccessToast();
   }
 
   /** What was in the cart belongs to the member. Lists that nobody knows stay unknown. */

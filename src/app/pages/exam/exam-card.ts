@@ -1,13 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { map } from 'rxjs';
 import { AppSettings } from '../../core/start-up/app-settings.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError } from '../../rules/texts.ts';
-import type { Answer } from '../../services/contract.ts';
-import { CourseService } from '../../services/course.service.ts';
-import type { MemberExamState } from '../../services/records/exam.ts';
 import { loaded } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { ExpanderComponent } from '../../shared/item/expander.ts';
@@ -15,19 +11,10 @@ import { ownership } from '../../shared/item/ownership.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { UnknownOutcomeComponent, UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { ExamRulesComponent } from './exam-rules.ts';
+import { examReader } from './exam-state.ts';
 import { PermitComponent } from './permit.ts';
-
-/**
- * "NotFound" with a state only says that no permit is held; without one there is no such exam. Other refusals tell nothing
- * about it, whatever they bring. Which exam it is about, the address decides.
- */
-const stateOf =
-  (courseId: number) =>
-  ({ status, data }: Answer<MemberExamState, MemberExamState>): Answer<MemberExamState> => {
-    if (status !== 'Success' && status !== 'NotFound') return { status };
-    return data ? { status: 'Success', data: { ...data, courseId } } : { status: 'NotFound' };
-  };
 
 /** One exam: how it goes, and what stands between the reader and its first question. */
 @Component({
@@ -40,14 +27,15 @@ const stateOf =
     OutcomeComponent,
     PermitComponent,
     RouterLink,
+    UnknownOutcomeComponent,
   ],
   templateUrl: './exam-card.html',
   styleUrl: './exam-card.css',
 })
 export class ExamCardComponent {
-  private readonly courses = inject(CourseService);
   private readonly settings = inject(AppSettings);
   protected readonly session = inject(UserSession);
+  protected readonly outcomes = inject(UnknownOutcomes);
 
   readonly courseId = input.required<number>();
 
@@ -57,14 +45,9 @@ export class ExamCardComponent {
       ? { video: this.settings.PlacementExamVideo(), label: 'ویدیو آموزش آزمون تعیین سطح' }
       : { video: this.settings.CourseExamVideo(), label: 'ویدیو آموزش آزمون دوره' },
   );
-  protected readonly state = loaded(
-    () => (this.session.IsLoggedIn() ? this.courseId() : undefined),
-    (id) =>
-      (id === PLACEMENT ? this.courses.GetPlacementExamById() : this.courses.GetCourseExamById(id)).pipe(
-        map(stateOf(id)),
-      ),
-    { failed: generalError },
-  );
+  protected readonly state = loaded(() => (this.session.IsLoggedIn() ? this.courseId() : undefined), examReader(), {
+    failed: generalError,
+  });
   private readonly isFree = computed(() => this.isPlacement() || this.state.value()?.coursePrice === 0);
   protected readonly owned = ownership('course', () =>
     this.state.value() && !this.isFree() ? this.courseId() : undefined,
@@ -75,5 +58,6 @@ export class ExamCardComponent {
   constructor() {
     // The gateway is outside of this window's sight.
     whenShownAgain(this.state.retry);
+    this.outcomes.whenNew('exam', this.state.retry);
   }
 }

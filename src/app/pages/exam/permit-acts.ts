@@ -1,12 +1,16 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { map } from 'rxjs';
 import { fromHere } from '../../core/navigation/here.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamUpdate, MemberExamState } from '../../services/records/exam.ts';
+import { dataOf } from '../../shared/calls/loaded.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
+import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
+import { examReader, stageOf } from './exam-state.ts';
 
 /** Every way to a permit sends this one record. */
 function permitRequest(exam: ExamUpdate, level: number): ExamUpdate {
@@ -37,28 +41,53 @@ function permitRequest(exam: ExamUpdate, level: number): ExamUpdate {
   return exam.courseId === PLACEMENT ? { ...request, ...withoutCourse } : request;
 }
 
-/** The ways into an exam; each ends at its first question or at the gateway. Call it where a component builds its fields. */
+/**
+ * The ways into an exam; each ends at its first question or at the gateway. What goes otherwise may have made a permit all
+ * the same, so the exam is read again. Call it where a component builds its fields.
+ */
 export function permitActs() {
   const courses = inject(CourseService);
   const gateway = inject(PaymentGateway);
+  const outcomes = inject(UnknownOutcomes);
   const router = inject(Router);
   const ui = inject(UiHelper);
   const run = ui.runner();
   const lead = fromHere();
+  const read = examReader();
   const start = (examId: number) => lead(() => router.navigate(['/Exam/OnlineExam', examId]));
+
+  const refused = (text: string) => () => {
+    ui.toast(text);
+    outcomes.news.next('exam');
+  };
+
+  /** A timed exam doesn't begin by itself after a wait: the page offers it. */
+  const findOut = async ({ courseId }: ExamUpdate) => {
+    const stage = read(courseId).pipe(map((answer) => stageOf(dataOf(answer)!)));
+    const isPaid = await outcomes.findOut('exam', stage.pipe(map((now) => now === 'held')));
+    if (isPaid) ui.successToast();
+    else if (isPaid === false) ui.toast(generalError);
+  };
 
   return {
     start,
 
     takeFree(exam: ExamUpdate, level: number) {
       const operation = exam.courseId === PLACEMENT ? 'MakeFreePlacementExam' : 'MakeFreeExam';
-      return run(courses[operation](permitRequest(exam, level)), { Success: start, other: 'امکان آزمون وجود ندارد' });
+      return run(courses[operation](permitRequest(exam, level)), {
+        Success: start,
+        other: refused('امکان آزمون وجود ندارد'),
+        failed: refused(generalError),
+      });
     },
 
     payOnline(exam: ExamUpdate, level: number) {
       const operation = exam.examId ? 'PayExam' : 'MakeExam';
       const request = permitRequest(exam, level);
-      return gateway.start(courses[operation](request), courses[`Phone${operation}`](request), { other: generalError });
+      return gateway.start(request, courses[operation](request), courses[`Phone${operation}`](request), {
+        other: refused(generalError),
+        failed: () => findOut(exam),
+      });
     },
 
     async payByWallet(exam: MemberExamState, level: number) {
@@ -68,7 +97,8 @@ export function permitActs() {
       const operation = exam.examId ? 'PayExamByWallet' : 'MakeExamByWallet';
       return run(courses[operation](permitRequest(exam, level)), {
         Success: ({ examId }) => start(examId),
-        other: 'پرداخت با خطا مواجه شد',
+        other: refused('پرداخت با خطا مواجه شد'),
+        failed: () => findOut(exam),
       });
     },
   };

@@ -1,12 +1,13 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
-import { PLACEMENT, attemptsAt, priceAt } from '../../rules/exam.ts';
+import { attemptsAt, priceAt } from '../../rules/exam.ts';
 import type { MemberExamState } from '../../services/records/exam.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import type { Field } from '../../shared/fields/field.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
+import { stageOf } from './exam-state.ts';
 import { permitActs } from './permit-acts.ts';
 
 interface Choice {
@@ -33,12 +34,7 @@ export class PermitComponent {
 
   readonly exam = input.required<MemberExamState>();
 
-  protected readonly stage = computed(() => {
-    const { examId, isPay, courseId } = this.exam();
-    if (courseId === PLACEMENT) return examId ? 'held' : 'placement';
-    if (!examId) return 'new';
-    return isPay ? 'held' : 'unpaid';
-  });
+  protected readonly stage = computed(() => stageOf(this.exam()));
 
   /** It outlasts a new reading of the exam, but for a level that the exam no longer has. */
   private readonly choice = linkedSignal<number, Choice>({

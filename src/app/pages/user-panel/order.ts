@@ -1,23 +1,25 @@
 import { Component, ElementRef, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { finalize } from 'rxjs';
+import { map, tap } from 'rxjs';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { AppSettings } from '../../core/start-up/app-settings.ts';
 import { dialled, rial } from '../../rules/numbers.ts';
 import { OWING, lineState } from '../../rules/sales.ts';
 import { shippingLabel } from '../../rules/shipping.ts';
-import { generalError } from '../../rules/texts.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { PayAgain, UserOrder, UserOrderLine } from '../../services/records/order.ts';
-import { acts } from '../../shared/calls/acts.ts';
+import type { Paging } from '../../services/records/paging.ts';
+import { dataOf } from '../../shared/calls/loaded.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
 import { PersianDatePipe, RialPipe } from '../../shared/facts/pipes.ts';
 import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
+import { UnknownOutcomeComponent, UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 
 /** One order: what was bought, how far it has come, what is still owed for it; on paper, its invoice. */
 @Component({
   selector: 'app-order',
-  imports: [FactComponent, PersianDatePipe, RialPipe, RouterLink],
+  imports: [FactComponent, PersianDatePipe, RialPipe, RouterLink, UnknownOutcomeComponent],
   hostDirectives: [KeepsFocusDirective],
   templateUrl: './order.html',
   styleUrl: './order.css',
@@ -26,10 +28,14 @@ export class OrderComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
-  private readonly act = acts();
+  private readonly ui = inject(UiHelper);
+  private readonly run = this.ui.runner();
+  protected readonly outcomes = inject(UnknownOutcomes);
 
   readonly order = input.required<UserOrder>();
-  /** Something was paid: the order has to be asked for again. */
+  /** The page of the list on which it stands. */
+  readonly page = input.required<Paging>();
+  /** Something was paid, or can't be: the order has to be asked for again. */
   readonly changed = output();
 
   protected readonly canPrint = !inject(AppSettings).IsAndroid();
@@ -55,19 +61,30 @@ export class OrderComponent {
   });
 
   protected async payByBank({ id }: PayAgain): Promise<void> {
-    await this.gateway.start(this.orders.PayAgainByBank(id), this.orders.PayAgainByBankPhone(id));
+    await this.gateway.start(id, this.orders.PayAgainByBank(id), this.orders.PayAgainByBankPhone(id));
   }
 
   protected async payByWallet({ id, price }: PayAgain): Promise<void> {
-    // Also after a lost answer, which may hide a payment.
-    const call = this.orders.PayAgainByWallet(id).pipe(finalize(() => this.changed.emit()));
-    await this.act(call, {
-      ask: `${rial(price)} از کیف پول شما کم می شود`,
-      verb: 'پرداخت',
-      refused: 'موجودی کیف پول کافی نیست',
-      notFound: 'این مبلغ دیگر از شما خواسته نمی شود',
-      failed: generalError,
+    if (!(await this.ui.confirm(`${rial(price)} از کیف پول شما کم می شود`, 'پرداخت'))) return;
+    const call = this.orders.PayAgainByWallet(id).pipe(tap(() => this.changed.emit()));
+    await this.run(call, {
+      Success: () => this.ui.successToast(),
+      NotFound: () => this.ui.unSuccessToast('این مبلغ دیگر از شما خواسته نمی شود'),
+      other: () => this.ui.unSuccessToast('موجودی کیف پول کافی نیست'),
+      failed: () => this.findOut(id),
     });
+  }
+
+  /** The answer got lost, and perhaps the request was paid. */
+  private async findOut(id: number): Promise<void> {
+    const isThisPaid = (request: PayAgain) => request.id === id && request.isPay;
+    const requests = this.orders.GetUserOrdersByFilter(this.page()).pipe(
+      map((answer) => dataOf(answer)?.orders ?? []),
+      map((orders) => orders.flatMap(({ products }) => products.flatMap(({ payAgain }) => payAgain))),
+    );
+    const isPaid = await this.outcomes.findOut('payAgain', requests.pipe(map((all) => all.some(isThisPaid))));
+    if (isPaid) this.ui.successToast();
+    else if (isPaid === false) this.ui.unSuccessToast();
   }
 
   /** While the printer looks, a copy of this order stands in the page's place. */

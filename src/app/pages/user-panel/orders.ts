@@ -8,6 +8,7 @@ import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
+import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { MorePagesComponent } from './more-pages.ts';
 import { OrderComponent } from './order.ts';
 
@@ -19,7 +20,7 @@ import { OrderComponent } from './order.ts';
     <app-page heading="سفارشات" back="/UserPanel">
       <div class="column narrow" [attr.aria-busy]="list.isLoading()">
         @for (order of list.page()?.orders; track order.id) {
-          <app-order class="card" [order]="order" (changed)="list.retry()" />
+          <app-order class="card" [order]="order" [page]="list.filter()" (changed)="list.retry()" />
         }
         @if (list.page() === null || list.page()?.orders?.length === 0) {
           <section class="card center">
@@ -44,5 +45,6 @@ export class OrdersComponent {
 
   constructor() {
     whenShownAgain(() => this.list.retry());
+    inject(UnknownOutcomes).whenNew('payAgain', () => this.list.retry());
   }
 }

@@ -64,7 +64,11 @@ export class WalletComponent {
   }
 
   protected async onCharge({ amount }: Charge): Promise<void> {
-    const isOpen = await this.gateway.start(this.orders.ChargeWallet(amount!), this.orders.ChargeWalletPhone(amount!));
+    const isOpen = await this.gateway.start(
+      amount,
+      this.orders.ChargeWallet(amount!),
+      this.orders.ChargeWalletPhone(amount!),
+    );
     if (isOpen) this.charge.reset();
   }
 }

@@ -10,17 +10,20 @@ import { filter, fromEvent, merge } from 'rxjs';
 export function whenShownAgain(run: () => void): void {
   const document = inject(DOCUMENT);
   const returns = fromEvent(document, 'visibilitychange').pipe(filter(() => document.visibilityState === 'visible'));
+  const isAway = whenPageReturns(run);
   merge(returns, staysAfterAll())
     .pipe(takeUntilDestroyed())
-    .subscribe(() => run());
-  whenPageReturns(run);
+    .subscribe(() => isAway() || run());
 }
 
 /** The window was about to leave the site, such as for a payment, and its user has stopped that. Old browsers don't tell. */
 export const staysAfterAll = () => fromEvent(window.navigation ?? window, 'navigateerror');
 
-/** The same for other pages only: who fills a form looks things up in other windows, and what is typed must stay. */
-export function whenPageReturns(run: () => void): void {
+/**
+ * The same for other pages only: who fills a form looks things up in other windows, and what is typed must stay. Answers
+ * whether another page is open now.
+ */
+export function whenPageReturns(run: () => void): () => boolean {
   const router = inject(Router);
   const path = () => router.url.split(/[?#]/)[0];
   const own = path();
@@ -30,4 +33,5 @@ export function whenPageReturns(run: () => void): void {
     if (isAway && path() === own) run();
     isAway = path() !== own;
   });
+  return () => isAway;
 }

@@ -134,7 +134,8 @@ export class PaymentReturnComponent {
     this.ui.dismissLoading();
     if (request !== this.request()) return;
     this.answer.set(answer);
-    const isSettled = this.success() === 'settled';
+    if (answer === 'lost') return this.ui.toast('نتیجه پرداخت هنوز مشخص نیست');
+    const isSettled = answer.status === 'Success';
     this.ui.toast(isSettled ? 'با موفقیت انجام شد' : 'تراکنش با خطا مواجه شد');
     if (!isSettled) return;
     if (this.phone()) this.forwardUrl();
