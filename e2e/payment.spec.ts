@@ -194,8 +194,10 @@ test('a browser that tells nobody of a stop is free after a while, and still ope
   await page.addInitScript(() => {
     Object.defineProperty(window, 'navigation', { value: undefined });
     // A clock on which 15 seconds are one.
-    const wait = window.setTimeout.bind(window);
-    Object.assign(window, { setTimeout: (run: () => void, time = 0) => wait(run, time / 15) });
+    for (const name of ['setTimeout', 'setInterval'] as const) {
+      const begin = window[name].bind(window);
+      Object.assign(window, { [name]: (run: () => void, time = 0) => begin(run, time / 15) });
+    }
   });
   await signIn('buyer');
   await page.goto('/UserPanel/14');
@@ -205,11 +207,12 @@ test('a browser that tells nobody of a stop is free after a while, and still ope
   const pay = button(page, 'پرداخت آنلاین');
   const leaving = page.waitForRequest(isToGateway);
   await pay.evaluate((element) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
     setInterval(() => {
+      element.scrollIntoView({ block: 'center', behavior: 'instant' });
+      const { x, y, width, height } = element.getBoundingClientRect();
       const target = document.elementFromPoint(x + width / 2, y + height / 2);
       target?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-    }, 50);
+    }, 500);
   });
   const first = await leaving;
   const second = await page.waitForRequest(isToGateway);
