@@ -54,19 +54,17 @@ export class Checkout {
     } else if (cart.walletStock < cartFigures(cart).totalPayPrice) {
       this.ui.toast('موجوی کیف پول کم است');
       await this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/1`);
-    } else if (await this.isAsShown(cart)) {
-      const call = this.orders.PayCartByWallet(request);
-      await this.lead(() =>
-        this.run(call, { ...refusals, Success: () => this.finish(cart), failed: () => this.findOut(cart) }),
-      );
+    } else {
+      const outcomes = { ...refusals, Success: () => this.finish(cart), failed: () => this.findOut(cart) };
+      this.ui.loading();
+      if (await this.isAsShown(cart)) await this.lead(() => this.run(this.orders.PayCartByWallet(request), outcomes));
+      this.ui.dismissLoading();
     }
   }
 
   /** The wallet pays at once, with nobody asking again: what another device has changed has to be seen before. */
   private async isAsShown(cart: CartDetail): Promise<boolean> {
-    this.ui.loading();
     const present = await this.state.compare();
-    this.ui.dismissLoading();
     if (present === undefined) return false;
     const isSame = !!present && cartFigures(present).totalPayPrice === cartFigures(cart).totalPayPrice;
     if (!isSame) this.ui.toast('سبد خرید شما تغییر کرده است');

@@ -53,7 +53,7 @@ export class UnknownOutcomes {
     const isGone = this.member.pipe(filter((now) => !email || now !== email));
     const outcome = await lastValueFrom(ask.pipe(retry({ delay }), takeUntil(isGone)), { defaultValue: undefined });
     enter();
-    this.news.next(kind);
+    if (outcome !== undefined) this.news.next(kind);
     return outcome;
   }
 
