@@ -155,7 +155,8 @@ test('a question about a post goes when its thread is left', async ({ page, sign
   await rows(page).first().getByRole('link').click();
   await button(posts(page).first(), 'حذف').click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
-  await page.goBack();
+  // One step would close the question alone.
+  await page.evaluate(() => history.go(-2));
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(rows(page).first().getByRole('link')).toBeFocused();
 });
