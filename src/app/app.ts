@@ -4,6 +4,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Analytics } from './core/network/analytics.ts';
 import { AppSettings } from './core/start-up/app-settings.ts';
+import { followDepartures } from './core/navigation/here.ts';
 import { PageMeta } from './core/navigation/page-meta.ts';
 import type { PageData } from './core/navigation/route-table.ts';
 import { Renewal } from './core/start-up/renewal.ts';
@@ -36,6 +37,7 @@ export class AppComponent {
   private hasArrived = false;
 
   constructor() {
+    followDepartures(this.router);
     effect(() => this.document.documentElement.classList.toggle('ion-palette-dark', this.settings.getCurrentMode()));
     effect(() => this.settings.getIsLoading.set(!!this.router.currentNavigation()));
     this.router.events.subscribe((event) => {

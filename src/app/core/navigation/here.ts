@@ -1,11 +1,26 @@
 import { inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 
-/** The address that is being opened or, when none is, stands open. Until the first one has come, the router knows of none. */
+const browserAddress = () => location.pathname + location.search;
+
+/** Where the browser stood when the router last set out for a page. */
+let departure = browserAddress();
+
+/** The root screen calls it before the first navigation. */
+export function followDepartures(router: Router): void {
+  router.events.subscribe((event) => {
+    if (event instanceof NavigationStart) departure = browserAddress();
+  });
+}
+
+/**
+ * The address that is being opened or, when none is, stands open. A step through the history changes the browser's address
+ * at once, and the router learns of it later: whoever has taken one since the router set out is no longer on that way.
+ */
 export function openAddress(router: Router): string {
   const opening = router.currentNavigation();
-  if (opening) return router.serializeUrl(opening.finalUrl ?? opening.extractedUrl);
-  return router.navigated ? router.url : location.pathname + location.search;
+  const address = browserAddress();
+  return opening && address === departure ? router.serializeUrl(opening.finalUrl ?? opening.extractedUrl) : address;
 }
 
 /**
