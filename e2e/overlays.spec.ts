@@ -8,19 +8,24 @@ import { scriptsWith } from './scripts.ts';
 
 const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
 
-/** Taps a place in every frame until 300 ms after something has opened, as an impatient finger does, whatever lies there. */
+/**
+ * Taps the place of a control in every frame until 300 ms after something has opened over it, as an impatient finger does,
+ * whatever lies there.
+ */
 const drum = (control: Locator) =>
   control.evaluate(async (element) => {
-    element.scrollIntoView({ block: 'end' });
-    const { x, y, width, height } = element.getBoundingClientRect();
+    const opened = () => [...document.querySelectorAll('.overlay.open')];
     const tap = () => {
+      const { x, y, width, height } = element.getBoundingClientRect();
       const target = document.elementFromPoint(x + width / 2, y + height / 2);
       target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, composed: true, detail: 1 }));
     };
+    element.scrollIntoView({ block: 'end' });
+    const before = opened();
     let end = Infinity;
     for (; performance.now() < end; await new Promise(requestAnimationFrame)) {
       tap();
-      if (end === Infinity && document.querySelector('[role$=dialog]')) end = performance.now() + 300;
+      if (end === Infinity && opened().some((overlay) => !before.includes(overlay))) end = performance.now() + 300;
     }
   });
 
@@ -133,6 +138,8 @@ test('a dialog whose script cannot come says so, and then offers to load the pag
   await button(page, 'فیلتر').click();
   await expect(toast(page, 'خطایی رخ داده است')).toBeVisible();
   await button(page, 'فیلتر').click();
+  // The browser asks for the script again.
+  await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.unroute(scriptsWith('app-filter-dialog'));
   await confirm(page, 'بارگذاری دوباره');
   await button(page, 'فیلتر').click();
