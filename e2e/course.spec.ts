@@ -274,7 +274,7 @@ test('a refusal is an answer: no lessons, no course, no courses of a teacher', a
 
   await fault({ operation: 'GetTeacherCoursesById', answer: 'Error' });
   await page.goto('/Teachers');
-  await page.locator('app-teachers').getByRole('listitem').first().click();
+  await page.getByText(/^1- /).click();
   await expect(page.getByText('هنوز دوره ای ثبت نشده')).toBeVisible();
 });
 

@@ -32,11 +32,9 @@ test('browsers keep for good what the build names by its content, and nothing el
   const files = readdirSync('dist/local/browser', { recursive: true, encoding: 'utf8' }).filter((file) =>
     extname(file),
   );
-  const kept: string[] = [];
-  for (const file of files) {
-    const answer = await request.head(`/${file}`, { headers: { 'accept-encoding': 'identity' } });
-    if (answer.headers()['cache-control']?.includes('immutable')) kept.push(file);
-  }
+  const headers = { 'accept-encoding': 'identity' };
+  const answers = await Promise.all(files.map((file) => request.head(`/${file}`, { headers })));
+  const kept = files.filter((_, index) => answers[index].headers()['cache-control']?.includes('immutable'));
   expect(kept).toEqual(files.filter((file) => /\.(js|css|woff2)$/.test(file) && !file.includes('worker')));
 });
 
@@ -78,13 +76,15 @@ test('after a page number is tapped, the page does not pull a scrolling hand bac
   await page.clock.install();
   await page.goto('/Home/Search');
   const number = button(page, 'صفحه 2').last();
-  await number.scrollIntoViewIfNeeded();
-  const start = await scrolled(page);
+  await expect(number).toBeVisible();
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+  // Only now the page has its height.
+  await number.click({ trial: true });
+  const start = await scrolled(page);
   await number.click();
   await expect(async () => {
-    await page.clock.runFor(20);
-    expect(await scrolled(page)).toBeLessThan(start);
+    await page.clock.runFor(100);
+    expect(await scrolled(page)).toBeLessThan(start / 2);
   }).toPass();
   const place = await scrolled(page);
   await page.mouse.wheel(0, 200);
