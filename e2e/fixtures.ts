@@ -148,7 +148,9 @@ async function storeSession(page: Page, server: string, account: Account): Promi
   // Any file of the site reaches its storage.
   const [session] = await Promise.all([sessionOf(server, account), page.goto('/robots.txt')]);
   await page.evaluate(
-    ([gone, entries]) => {
+    async ([gone, entries]) => {
+      // By its answer, the last calls of the page that was left have arrived, too: none takes a fault set for the next one.
+      await fetch(location.href, { cache: 'reload' });
       for (const entry of gone) localStorage.removeItem(entry);
       for (const [entry, text] of entries) localStorage.setItem(entry, text);
     },
