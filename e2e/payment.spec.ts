@@ -3,6 +3,7 @@ import type { CartDetail, PayCartAnswer, UserOrderPage } from '../src/app/servic
 import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { insidePhone } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
 
 const isToGateway = (request: Request) => request.url().includes('StartPay');
@@ -152,7 +153,7 @@ test('a payment is opened once, however slowly the gateway comes', async ({ page
 });
 
 test('a phone hands the gateway’s address to its browser, and whoever returns can go on', async ({ page, signIn }) => {
-  await page.addInitScript(() => Object.assign(globalThis, { Capacitor: { isNativePlatform: () => true } }));
+  await insidePhone(page);
   await page.route(/StartPay/, (route) => route.fulfill({ status: 204 }));
   await signIn('buyer');
   await page.goto('/UserPanel/1');
@@ -273,7 +274,8 @@ test('what an order still owes is paid from the order', async ({ page, signIn })
   await signIn('buyer');
   await page.goto('/UserPanel/14');
   await button(page, 'پرداخت آنلاین').click();
-  await expect(page.getByText('850,000 تومان')).toBeVisible();
+  await page.waitForURL(/StartPay/);
+  await expect(page.getByText('850,000 تومان', { exact: true })).toBeVisible();
   await button(page, 'پرداخت').click();
   await expect(outcome(page)).toContainText('پرداخت با موفقیت انجام شد');
   await page.getByRole('link', { name: 'سفارشات' }).click();

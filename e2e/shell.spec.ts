@@ -1,6 +1,7 @@
 import { holdAnswer } from './change-answer.ts';
 import { confirm, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { insidePhone, openLink } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
 
 test('a member signs in, stays signed in, and signs out', async ({ page, signIn }) => {
@@ -136,13 +137,7 @@ test('a reason in the address is shown as text, never as markup', async ({ page 
 });
 
 test.describe('inside the phone application', () => {
-  interface Device {
-    Capacitor: { Plugins: { App: { notifyListeners(event: string, data: unknown, isKept: boolean): void } } };
-  }
-
-  test.beforeEach(({ page }) =>
-    page.addInitScript(() => Object.assign(globalThis, { Capacitor: { isNativePlatform: () => true } })),
-  );
+  test.beforeEach(({ page }) => insidePhone(page));
 
   test('the back button closes what is open, goes back, and asks before it leaves', async ({ page }) => {
     const press = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
@@ -210,20 +205,13 @@ test.describe('inside the phone application', () => {
     await signIn('buyer');
     await page.goto('/Teachers');
     await expect(page.getByRole('heading', { name: 'مدرسین', exact: true })).toBeVisible();
-    await page.waitForFunction(() => 'App' in ((globalThis as unknown as Device).Capacitor.Plugins ?? {}));
-    // As on a device, a link waits until the application listens.
-    const open = (url: string) =>
-      page.evaluate(
-        (url) => (globalThis as unknown as Device).Capacitor.Plugins.App.notifyListeners('appUrlOpen', { url }, true),
-        url,
-      );
-    await open('kalvenmora://elsewhere');
-    await Promise.all([page.waitForRequest(/GetUserCoursesId/), open('kalvenmora://success')]);
+    await openLink(page, 'kalvenmora://elsewhere');
+    await Promise.all([page.waitForRequest(/GetUserCoursesId/), openLink(page, 'kalvenmora://success')]);
     await expect(page).toHaveURL('/Teachers');
     // Its screen does not come at first: the link is opened once, so the application must keep it.
     const screen = scriptsWith('app-payment-return');
     await page.route(screen, (route) => route.abort());
-    await open('kalvenmora://online-payment-wallet/7?Status=NOK&Authority=A');
+    await openLink(page, 'kalvenmora://online-payment-wallet/7?Status=NOK&Authority=A');
     const retry = page.getByRole('button', { name: 'تلاش دوباره' });
     await expect(retry).toBeVisible();
     await page.unroute(screen);
