@@ -7,7 +7,10 @@ import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
 const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
-const scrolled = (page: Page) => page.locator('ion-content .inner-scroll').evaluate((content) => content.scrollTop);
+const content = (page: Page) => page.locator('ion-content .inner-scroll');
+const scrolled = (page: Page) => content(page).evaluate(({ scrollTop }) => scrollTop);
+/** How far the page can be scrolled: it grows while it is drawn. */
+const room = (page: Page) => content(page).evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
 
 test('the first visit is written in the site’s typeface, also when that comes late', async ({ page, context }) => {
   await page.route('**/*.woff2', (route) =>
@@ -15,7 +18,7 @@ test('the first visit is written in the site’s typeface, also when that comes 
       .waitFor()
       .then(() => route.continue()),
   );
-  await page.goto('/Teachers', { waitUntil: 'commit' });
+  await page.goto('/Teachers');
   await expect(heading(page)).toHaveText('مدرسین');
 
   const tools = await context.newCDPSession(page);
@@ -65,7 +68,7 @@ test('the back control stays in the site, and knows the way after a reload', asy
 test('keys scroll a page, wherever the focus is', async ({ page }) => {
   for (const key of ['PageDown', 'Space']) {
     await page.goto('/Home/Search');
-    await expect(page.locator('app-item-card').first()).toBeVisible();
+    await expect.poll(() => room(page)).toBeGreaterThan(1000);
     if (key === 'PageDown') await button(page, 'منو').focus();
     await page.keyboard.press(key);
     await expect.poll(() => scrolled(page), key).toBeGreaterThan(300);

@@ -82,15 +82,14 @@ test('nothing found, a failure and a late answer each end as the visitor expects
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
   await expect(cards(page).first()).toContainText('موتور');
 
-  await fault({ operation: 'GetCoursesByFilter', delay: 1500, times: 1 });
-  const late = page.waitForRequest(/GetCoursesByFilter/);
+  await fault({ operation: 'GetCoursesByFilter', delay: 60_000, times: 1 });
+  const asked = page.waitForRequest(/GetCoursesByFilter/);
   await page.getByLabel('مرتب سازی').selectOption('گران ترین');
-  await late;
+  const late = await asked;
   await box.fill('رنگ');
   await box.press('Enter');
   await expect(cards(page).first()).toContainText('رنگ');
-  await page.waitForTimeout(2000);
-  await expect(cards(page).first()).toContainText('رنگ');
+  await expect.poll(() => late.failure(), 'nobody waits for it any more').toBeTruthy();
 
   await changeAnswer(page, 'GetCoursesByFilter', { courses: null });
   await page.getByLabel('مرتب سازی').selectOption('ارزان ترین');

@@ -153,6 +153,7 @@ test.describe('inside the phone application', () => {
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(page).toHaveURL('/Teachers');
     await press();
+    await expect(page.getByRole('heading', { name: 'Kalvenmora' })).toBeVisible();
     await expect(page).toHaveURL('/');
     await press();
     await expect(page.getByText('آیا برای خروج مطمئن هستید؟')).toBeVisible();
