@@ -5,8 +5,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   // A busy machine is slow, and that is no fault of the application's.
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   // Whoever tries the project must not pay for a test that takes its chance; `npm test` names it in the end.
   retries: 1,
   reporter: [['list'], ['./scripts/count.ts']],

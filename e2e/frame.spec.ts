@@ -198,7 +198,7 @@ test.describe('a first screen whose script did not come', () => {
     await page.route(scripts, (route) => (openings > 1 ? route.continue() : route.abort()));
     await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
     await page.goto('/Home/Search?page=2');
-    await expect(frame(page)).toHaveCount(0, { timeout: 30_000 });
+    await expect(frame(page)).toHaveCount(0);
     await expect(page).toHaveURL('/Home/Search?page=2');
   });
 });
@@ -209,7 +209,7 @@ for (const host of ['localhost', 'site.example'])
     await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
     // Over plain HTTP, other sites than the machine's own have neither caches nor workers.
     await page.goto(`${server.replace('localhost', host)}/Teachers`, { waitUntil: 'commit' });
-    await expect(page.getByRole('alertdialog')).toContainText('نسخه جدید کالونمورا آماده است', { timeout: 30_000 });
+    await expect(page.getByRole('alertdialog')).toContainText('نسخه جدید کالونمورا آماده است');
     await expect(frame(page)).toBeVisible();
     await confirm(page, 'بعدا');
     deliver();
