@@ -14,7 +14,7 @@ const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
  */
 const drum = (control: Locator) =>
   control.evaluate(async (element) => {
-    const opened = () => [...document.querySelectorAll('.overlay.open')];
+    const opened = () => [...document.querySelectorAll('.overlay.open:not(.waiting)')];
     const tap = () => {
       const { x, y, width, height } = element.getBoundingClientRect();
       const target = document.elementFromPoint(x + width / 2, y + height / 2);
