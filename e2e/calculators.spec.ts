@@ -220,11 +220,17 @@ test.describe('for a buyer', () => {
   });
 
   test('a long title stands whole in the bar of a phone, and a unit reads from the left', async ({ page }) => {
-    await page.goto('/RidirIrov/Turbo');
-    const title = page.getByRole('heading', { level: 1 });
-    await expect(title).toHaveText('محاسبه سایز توربو (Turbo Flow Rate)');
-    const hidden = (box: Element) => [box.scrollWidth - box.clientWidth, box.scrollHeight - box.clientHeight];
-    expect(Math.max(...(await title.evaluate(hidden)))).toBeLessThan(3);
+    for (const [tool, name] of [
+      ['AtmosphericPressure', 'محاسبه فشار هوا (Atmospheric Pressure)'],
+      ['WhpToHp', 'تبدیل توان سر چرخ به اسب بخار سره میل لنگ (Whp to Hp)'],
+      ['Turbo', 'محاسبه سایز توربو (Turbo Flow Rate)'],
+    ]) {
+      await page.goto(`/RidirIrov/${tool}`);
+      const title = page.getByRole('heading', { level: 1 });
+      await expect(title).toHaveText(name);
+      const hidden = (box: Element) => [box.scrollWidth - box.clientWidth, box.scrollHeight - box.clientHeight];
+      expect(Math.max(...(await title.evaluate(hidden))), tool).toBeLessThan(3);
+    }
 
     const [degree, celsius] = await page.getByText('دمای هوای منیفولد').evaluate(({ firstChild: words }) =>
       ['°', 'C'].map((letter) => {

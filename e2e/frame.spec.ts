@@ -31,6 +31,27 @@ test('the first visit is written in the site’s typeface, also when that comes 
     .toMatchObject([{ isCustomFont: true }]);
 });
 
+test('a text of twice the size stays on the screen, beside its box, and leaves the page its room', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  const tools = await context.newCDPSession(page);
+  await tools.send('Page.enable');
+  await tools.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Kalvenmora' })).toBeInViewport({ ratio: 1 });
+
+  await page.goto('/c/8');
+  const buying = page.getByRole('region', { name: 'قیمت و ثبت نام' });
+  expect((await buying.boundingBox())!.height).toBeLessThan(844 / 6);
+
+  await signIn('buyer');
+  await page.goto('/RidirIrov/AtmosphericPressure');
+  const label = page.getByText('فشار هوای دریا').first();
+  expect(await label.evaluate((box) => box.scrollWidth - box.clientWidth)).toBeLessThan(1);
+});
+
 test('browsers keep for good what the build names by its content, and nothing else', async ({ request }) => {
   const files = readdirSync('dist/local/browser', { recursive: true, encoding: 'utf8' }).filter((file) =>
     extname(file),

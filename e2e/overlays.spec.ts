@@ -457,3 +457,39 @@ test.describe('hands on what lies over a page', () => {
     });
   });
 });
+
+test('a dialog ends above the bar of the phone itself, and has no ring around it', async ({ page, context }) => {
+  const tools = await context.newCDPSession(page);
+  await tools.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 34 } });
+  await page.goto('/Home/Search');
+  await button(page, 'فیلتر').press('Enter');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toBeFocused();
+  await expect(dialog).toHaveCSS('outline-style', 'none');
+  const end = async () => {
+    const { y, height } = (await button(dialog, 'حذف فیلتر ها').boundingBox())!;
+    return y + height;
+  };
+  await expect.poll(end).toBeLessThanOrEqual(844 - 34);
+});
+
+test('chosen stars and switches differ from others in any colours', async ({ page, signIn }) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await signIn('buyer');
+  await page.goto('/c/9');
+  const expectChange = async (thing: Locator, act: () => Promise<void>) => {
+    await page.mouse.move(0, 0);
+    const before = await thing.screenshot({ animations: 'disabled' });
+    await act();
+    await page.mouse.move(0, 0);
+    expect(before.equals(await thing.screenshot({ animations: 'disabled' }))).toBe(false);
+  };
+  await button(page, 'شرکت در نظر سنجی').click();
+  const question = page.getByRole('dialog').getByRole('group').first();
+  await expectChange(question, () => question.getByLabel('3 از 5').check());
+  await button(page.getByRole('dialog'), 'بستن').click();
+
+  await button(page, 'منو').click();
+  const voice = page.getByRole('switch', { name: 'دستیار صوتی' });
+  await expectChange(voice, () => voice.click());
+});
