@@ -40,7 +40,7 @@ test('a text of twice the size stays on the screen, beside its box, and leaves t
   await tools.send('Page.enable');
   await tools.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
   await page.goto('/');
-  await expect(page.getByRole('heading', { name: 'Kalvenmora' })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('main').getByRole('heading', { name: 'Kalvenmora' })).toBeInViewport({ ratio: 1 });
 
   await page.goto('/c/8');
   const buying = page.getByRole('region', { name: 'قیمت و ثبت نام' });
