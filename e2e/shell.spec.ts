@@ -1,5 +1,5 @@
 import { holdAnswer } from './change-answer.ts';
-import { confirm, sideMenu } from './find.ts';
+import { button, confirm, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { insidePhone, openLink } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
@@ -307,3 +307,23 @@ test.describe('with the offline worker', () => {
     await expect(page.getByLabel('ایمیل')).toBeVisible();
   });
 });
+
+for (const next of ['buyer', 'new'] as const) {
+  test(`after ${next} has signed in on the way, a step back leads to the page before`, async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    await signIn('buyer');
+    await page.goto('/Teachers');
+    await button(page, 'منو').click();
+    await fault({ operation: 'GetUserCartDetail2', status: 401, times: 1 });
+    await sideMenu(page).getByRole('link', { name: 'سبد خرید' }).click();
+    await page.waitForURL('/Account');
+    await signIn(next);
+    await expect(page).toHaveURL('/Cart');
+    await expect(page.getByText('سبد خرید شما خالی است')).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL('/Teachers');
+  });
+}

@@ -22,13 +22,27 @@ let goal: number | undefined;
 /** How many steps back stay within the application. */
 export const historyDepth = (): number => current().depth ?? 0;
 
+/** Steps back past all that lies over the page, and past the page. */
+const leavePage = (): void => history.go(historyDepth() - 1 - (goal ?? placeOf(current())));
+
 /**
  * Leads from a page or view up to the list that it belongs to. Afterwards no step back leads here again, and none shows
  * that list twice.
  */
 export function goUp(router: Router, list: UrlTree | string): void {
-  if (current().before === pathOf(list.toString())) history.go(historyDepth() - 1 - (goal ?? placeOf(current())));
+  if (current().before === pathOf(list.toString())) leavePage();
   else void router.navigateByUrl(list, { replaceUrl: true });
+}
+
+/** The same for a page that must not find anything of what this document holds. */
+export function goUpAnew(address: string): void {
+  if (current().before !== pathOf(address)) return location.replace(location.origin + address);
+  const loadAnew = (step: Event) => {
+    step.stopImmediatePropagation();
+    location.reload();
+  };
+  addEventListener('popstate', loadAnew, { capture: true, once: true });
+  leavePage();
 }
 
 /**

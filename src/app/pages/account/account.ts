@@ -1,10 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { form, submit } from '@angular/forms/signals';
-import { Router, RouterLink } from '@angular/router';
-import { lastValueFrom } from 'rxjs';
+import { NavigationCancel, NavigationEnd, NavigationError, Router, RouterLink } from '@angular/router';
+import { filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { Captcha } from '../../core/network/captcha.ts';
 import { fromHere } from '../../core/navigation/here.ts';
+import { goUp, goUpAnew } from '../../core/navigation/history.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { wayBack } from '../../core/session/return-url.ts';
@@ -79,13 +80,21 @@ export class AccountComponent {
       const wanted = wayBack.take();
       const address = this.application()?.waitingPage ?? wanted;
       // Nothing of the last member's pages, which a session that ended by itself leaves open, may show to another one.
-      if (isAnother) return location.replace(location.origin + address);
-      await lead(() => this.router.navigateByUrl(address, { replaceUrl: true }));
+      if (isAnother) return goUpAnew(address);
+      await lead(() => this.goOn(address));
     } catch (failure) {
       this.problem.set(explain(failure));
     } finally {
       this.ui.dismissLoading();
     }
+  }
+
+  /** Ends when the page is there, or will not come: as long, nobody can sign in a second time. */
+  private goOn(address: string): Promise<unknown> {
+    const ends = [NavigationEnd, NavigationCancel, NavigationError];
+    const end = firstValueFrom(this.router.events.pipe(filter((event) => ends.some((kind) => event instanceof kind))));
+    goUp(this.router, address);
+    return end;
   }
 }
 
