@@ -1,5 +1,6 @@
+import type { Page } from '@playwright/test';
 import { holdAnswer } from './change-answer.ts';
-import { button, confirm, sideMenu } from './find.ts';
+import { button, confirm, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { insidePhone, openLink } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
@@ -293,18 +294,36 @@ test('after a release, an old page offers the new version and keeps what is type
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('a second visit needs no connection', async ({ page }) => {
-    await page.goto('/Account');
+  async function takeControl(page: Page): Promise<void> {
     await page.evaluate(() =>
       navigator.serviceWorker.register('/ngsw-worker.js').then(() => navigator.serviceWorker.ready),
     );
     await page.reload();
     await expect.poll(() => page.evaluate(() => !!navigator.serviceWorker.controller)).toBe(true);
+  }
+
+  test('a second visit needs no connection', async ({ page }) => {
+    await page.goto('/Account');
+    await takeControl(page);
     await page.reload();
     await expect(page.getByLabel('ایمیل')).toBeVisible();
     await page.context().setOffline(true);
     await page.reload();
     await expect(page.getByLabel('ایمیل')).toBeVisible();
+  });
+
+  test('whoever acts without a connection is told', async ({ page, context, signIn }) => {
+    await signIn('buyer');
+    await page.goto('/c/12');
+    await takeControl(page);
+    for (const act of ['میپسندم', 'ثبت نام در این دوره']) {
+      await expect(button(page, act)).toBeVisible();
+      await context.setOffline(true);
+      await button(page, act).click();
+      await expect(toast(page, 'اینترنت قطع است')).toBeVisible();
+      await context.setOffline(false);
+      await page.reload();
+    }
   });
 });
 

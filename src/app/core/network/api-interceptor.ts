@@ -61,7 +61,9 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
 
   const url = settings.backEnd + request.url;
   const setHeaders = token ? { Authorization: `Bearer ${token}` } : undefined;
-  const send = ownTurn.pipe(switchMap(() => next(request.clone({ url, setHeaders }))));
+  // The offline worker would answer in the name of a back end that can't be reached. A header of its own might be refused.
+  const setParams = navigator.serviceWorker?.controller ? { 'ngsw-bypass': '' } : undefined;
+  const send = ownTurn.pipe(switchMap(() => next(request.clone({ url, setHeaders, setParams }))));
   const early = takeEarlyAnswer(request);
   return (early?.pipe(switchMap((answer) => (answer ? of(answer) : send))) ?? send).pipe(
     catchError((failure: HttpErrorResponse) => {
