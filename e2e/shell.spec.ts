@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu, toast } from './find.ts';
-import { expect, test } from './fixtures.ts';
+import { credentials, expect, test } from './fixtures.ts';
 import { insidePhone, openLink } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -324,6 +324,108 @@ test.describe('with the offline worker', () => {
       await context.setOffline(false);
       await page.reload();
     }
+  });
+});
+
+test.describe('two windows', () => {
+  const comment = (window: Page) => window.getByLabel('نظر شما:');
+  const text = 'از آن راضی هستم.';
+
+  async function fillIn(window: Page, email: string): Promise<void> {
+    await window.getByLabel('ایمیل').fill(email);
+    await window.getByLabel('رمز عبور').fill(credentials('buyer').password);
+    await button(window, 'ورود').click();
+  }
+
+  async function expire(window: Page, fault: (fault: { operation: string; status: number; times: number }) => unknown) {
+    await fault({ operation: 'GetUserCart', status: 401, times: 1 });
+    await window.goto('/Cart');
+    await expect(window).toHaveURL('/Account');
+  }
+
+  test("are not in each other's way when a member signs in in both, whatever the spelling", async ({
+    page,
+    context,
+    signIn,
+  }) => {
+    const other = await context.newPage();
+    await other.goto('/Account');
+    await signIn('buyer');
+    const tokenOf = (request: Request) => request.headers()['authorization'];
+    const [first] = await Promise.all([page.waitForRequest(/GetUserCart$/), page.goto('/c/9')]);
+    await comment(page).fill(text);
+    const hasFollowed = page.waitForRequest((request) => !!tokenOf(request) && tokenOf(request) !== tokenOf(first));
+    await fillIn(other, ' Buyer@Kalvenmora.example ');
+    await expect(other).toHaveURL('/');
+    const token = tokenOf(await hasFollowed);
+    await expect(comment(page)).toHaveValue(text);
+    await expect(page).toHaveURL('/c/9');
+
+    const sent = page.waitForRequest(/SendComment$/);
+    await button(page, 'ایجاد نظر').click();
+    await confirm(page, 'ارسال');
+    expect(tokenOf(await sent)).toBe(token);
+    await expect(page.getByText('نظر شما ثبت شد')).toBeVisible();
+  });
+
+  test('keep what is typed when the session ends by itself, and each goes back to its own page', async ({
+    page,
+    context,
+    signIn,
+    fault,
+  }) => {
+    await signIn('buyer');
+    await page.goto('/c/9');
+    await comment(page).fill(text);
+    const other = await context.newPage();
+    await expire(other, fault);
+    await expect(page).toHaveURL('/Account');
+
+    await fillIn(other, 'buyer@kalvenmora.example');
+    await expect(other).toHaveURL('/Cart');
+    await expect(page).toHaveURL('/c/9');
+    await expect(comment(page)).toHaveValue(text);
+  });
+
+  test('come from the sign-in to the page that needed it, also the one that was opened there', async ({
+    page,
+    context,
+  }) => {
+    await page.goto('/UserPanel/1');
+    await expect(page).toHaveURL('/Account');
+    const other = await context.newPage();
+    await other.goto('/Account');
+    await fillIn(other, 'buyer@kalvenmora.example');
+    await expect(other).toHaveURL('/UserPanel/1');
+    await expect(page).toHaveURL('/UserPanel/1');
+  });
+
+  test('show nothing of a member who signs out in one of them', async ({ page, context, signIn }) => {
+    await signIn('buyer');
+    await page.goto('/c/9');
+    await comment(page).fill(text);
+    const other = await context.newPage();
+    await other.goto('/Page503');
+    await button(other, 'منو').click();
+    await button(other, 'خروج از حساب').click();
+    await button(other, 'خروج').click();
+    await expect(page).toHaveURL('/Account');
+    await page.goBack();
+    await expect(page.getByRole('link', { name: 'برای ثبت نظر وارد شوید' })).toBeVisible();
+    await expect(page.locator('textarea')).toHaveCount(0);
+  });
+
+  test('both belong to whoever signs in last', async ({ page, context, signIn }) => {
+    const other = await context.newPage();
+    await other.goto('/Account');
+    await signIn('buyer');
+    await page.goto('/c/9');
+    await comment(page).fill(text);
+    await Promise.all([page.waitForEvent('load'), fillIn(other, 'new@kalvenmora.example')]);
+    await expect(page).toHaveURL('/c/9');
+    await expect(comment(page)).toHaveValue('');
+    await button(page, 'منو').click();
+    await expect(page.getByText('new@kalvenmora.example')).toBeVisible();
   });
 });
 

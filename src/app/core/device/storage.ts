@@ -1,24 +1,29 @@
-/** Local storage that may be switched off or full: then nothing is remembered, and nothing breaks. */
-export const storage = {
+/** A browser's storage may be switched off or full: then nothing is remembered, and nothing breaks. */
+const keeper = (area: () => Storage) => ({
   get(entry: string): string | null {
     try {
-      return localStorage.getItem(entry);
+      return area().getItem(entry);
     } catch {
       return null;
     }
   },
   set(entry: string, text: string): void {
     try {
-      localStorage.setItem(entry, text);
+      area().setItem(entry, text);
     } catch {
       // Not remembered.
     }
   },
   remove(entry: string): void {
     try {
-      localStorage.removeItem(entry);
+      area().removeItem(entry);
     } catch {
       // Nothing was remembered.
     }
   },
-};
+});
+
+/** What all windows share, for good. */
+export const storage = keeper(() => localStorage);
+/** What one window knows, as long as it is open. */
+export const windowStorage = keeper(() => sessionStorage);

@@ -2,6 +2,7 @@ import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import { ApiInterceptor } from './api-interceptor.ts';
@@ -23,6 +24,7 @@ describe('the way to the back end', () => {
   beforeEach(async () => {
     vi.clearAllMocks();
     localStorage.clear();
+    sessionStorage.clear();
     opening = undefined;
     history.replaceState(null, '', '/');
     TestBed.configureTestingModule({
@@ -31,6 +33,7 @@ describe('the way to the back end', () => {
         provideHttpClientTesting(),
         { provide: UiHelper, useValue: ui },
         { provide: Router, useValue: router },
+        { provide: NavController, useValue: {} },
       ],
     });
     http = TestBed.inject(HttpTestingController);
@@ -123,6 +126,16 @@ describe('the way to the back end', () => {
     await session.signIn({ token: 'token-2', roles: { Buyer: 'Active' } }, 'c@d.example');
     http.expectOne(() => true).flush('', { status: 401, statusText: '-' });
     expect(session.token()).toBe('token-2');
+  });
+
+  it('does not let a refusal end the session that another window has begun', async () => {
+    TestBed.inject(OrderService)
+      .GetUserCart()
+      .subscribe({ error: () => undefined });
+    await new UserSession().signIn({ token: 'token-2', roles: {} }, 'a@b.example');
+    http.expectOne(() => true).flush('', { status: 401, statusText: '-' });
+    await vi.waitFor(() => expect(session.token()).toBe('token-2'));
+    expect(router.navigateByUrl).not.toHaveBeenCalled();
   });
 
   it('gives outside services neither the token nor a say about the session', () => {

@@ -10,6 +10,7 @@ import { isPaymentReturn } from '../navigation/payment-returns.ts';
 import { startFrame } from '../start-up/start-frame.ts';
 import { inTurn, isInTurn } from '../start-up/turns.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
+import { OtherWindows } from '../session/other-windows.ts';
 import { UserSession } from '../session/user-session.ts';
 import { wayBack } from '../session/return-url.ts';
 
@@ -31,6 +32,7 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
   const session = inject(UserSession);
   const router = inject(Router);
   const ui = inject(UiHelper);
+  const otherWindows = inject(OtherWindows);
   const token = session.token();
 
   /** A payer who comes back stays where the payment is verified, and where its outcome can be read. */
@@ -45,7 +47,9 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
       case 401:
         // A late answer to a session that has ended since must not end the next one.
         if (session.token() !== token) return;
-        session.signOut();
+        // Nor may it end what another window has stored meanwhile.
+        if (session.isOutdated()) return void otherWindows.follow();
+        session.expire();
         wayBack.remember(openAddress(router));
         return leaveFor(AppUrls.AccountUrl);
       case 403:

@@ -6,3 +6,5 @@ export const emailEntry = 'Email';
 /** Enciphered, as is the entry of each role. */
 export const tokenEntry = 'Token';
 export const roleEntries: readonly Role[] = ['SuperAdmin', 'Admin', 'Buyer', 'Seller', 'Teacher'];
+/** Names the last session that ended by itself: without it, a session that is gone was ended by choice. */
+export const expiredEntry = 'expired';

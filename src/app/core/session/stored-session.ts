@@ -7,14 +7,13 @@ export interface Member extends Session {
   email: string;
 }
 
-/** A session as local storage keeps it. The marker comes last: whoever sees it finds all the rest. */
+/**
+ * A session as local storage keeps it. Other windows look at the token, new ones at the marker: whoever sees either finds
+ * all that stands before it.
+ */
 export function toEntries({ token, roles, email }: Member): [entry: string, text: string][] {
-  const secrets = Object.entries({ [tokenEntry]: token, ...roles });
-  return [
-    ...secrets.map(([entry, text]): [string, string] => [entry, encipher(text, settings.passPhrase)]),
-    [emailEntry, email],
-    [markerEntry, '1'],
-  ];
+  const secret = ([entry, text]: [string, string]): [string, string] => [entry, encipher(text, settings.passPhrase)];
+  return [...Object.entries(roles).map(secret), [emailEntry, email], secret([tokenEntry, token]), [markerEntry, '1']];
 }
 
 /** Entries that are broken or foreign count as none. */

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { UserSession } from './user-session.ts';
+import { type SessionNews, UserSession } from './user-session.ts';
 
 describe('UserSession', () => {
   beforeEach(() => localStorage.clear());
@@ -41,5 +41,35 @@ describe('UserSession', () => {
     localStorage.setItem('check', '1');
     localStorage.setItem('Token', 'not enciphered');
     expect((await nextVisit()).IsLoggedIn()).toBe(false);
+  });
+
+  describe('learns from another window', () => {
+    const member = { token: 'secret-token', roles: {} };
+    const enter = (window: UserSession, email = 'a@b.example') => window.signIn(member, email);
+
+    it.each<[news: SessionNews, when: string, acts: (other: UserSession) => unknown]>([
+      ['begun', 'the member signs in anew', (other) => enter(other, 'A@B.example')],
+      ['anotherMember', 'somebody else signs in', (other) => enter(other, 'c@d.example')],
+      ['expired', 'the back end has forgotten the session', (other) => other.expire()],
+      ['signedOut', 'the member leaves', (other) => other.signOut()],
+      [
+        'signedOut',
+        'the member has left, and only the next session ended by itself',
+        async (other) => {
+          other.signOut();
+          await enter(other);
+          other.expire();
+        },
+      ],
+      ['signedOut', 'whatever was stored is gone', () => localStorage.clear()],
+    ])('%s: %s', async (news, _, acts) => {
+      const [one, other] = [new UserSession(), new UserSession()];
+      await enter(one);
+      await other.CheckUser();
+      await acts(other);
+      expect(await one.catchUp()).toBe(news);
+      expect(one.email()).toBe(news === 'begun' ? 'a@b.example' : '');
+      expect(await one.catchUp()).toBeUndefined();
+    });
   });
 });

@@ -1,6 +1,4 @@
 import { Injectable, effect, inject, untracked } from '@angular/core';
-import { Router } from '@angular/router';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Observable } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
@@ -11,11 +9,9 @@ import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
 import { Analytics } from '../network/analytics.ts';
 import { AppSettings } from './app-settings.ts';
-import { AppUrls } from '../navigation/app-urls.ts';
-import { openAddress } from '../navigation/here.ts';
-import { isPaymentReturn } from '../navigation/payment-returns.ts';
 import { Phone } from '../device/phone.ts';
 import { Renewal } from './renewal.ts';
+import { OtherWindows } from '../session/other-windows.ts';
 import { SharedState } from '../session/shared-state.ts';
 import { storage } from '../device/storage.ts';
 import { untilNobodyTypes } from './typing.ts';
@@ -28,7 +24,6 @@ export class StartUp {
   private readonly appSettings = inject(AppSettings);
   private readonly shared = inject(SharedState);
   private readonly session = inject(UserSession);
-  private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
   private readonly ui = inject(UiHelper);
   private readonly renewal = inject(Renewal);
@@ -54,10 +49,7 @@ export class StartUp {
       const token = this.session.token();
       untracked(() => void this.followMember(token));
     });
-    const router = inject(Router);
-    this.session.whenEndedElsewhere(() => {
-      if (!isPaymentReturn(openAddress(router))) void this.nav.navigateRoot(AppUrls.AccountUrl);
-    });
+    inject(OtherWindows);
     this.loadStores();
     void this.findPosition();
   }
