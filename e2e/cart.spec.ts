@@ -237,6 +237,7 @@ for (const isPaid of [true, false]) {
     const pay = button(page, 'ثبت و پرداخت نهایی');
     await expect(unknown).toBeVisible();
     await button(page, 'بازگشت').click();
+    await expect(unknown).toHaveCount(0);
     await expect(page).toHaveURL('/PayRules');
     await openCart();
     await expect(unknown).toBeVisible();
