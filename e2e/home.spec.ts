@@ -99,7 +99,7 @@ test('slides move on by themselves, also after a turn by hand, unless somebody p
   // In a window of this shape all of them would need a moment to be seen.
   await expect(slides.getByRole('listitem').first()).toBeInViewport({ ratio: 0.6 });
   await expect(async () => {
-    await page.clock.runFor(5000);
+    await page.clock.runFor(1000);
     await expect(current(slides)).toHaveAccessibleName('2 از 9', { timeout: 100 });
   }).toPass();
   await slides.getByRole('button', { name: 'قبلی' }).click();
