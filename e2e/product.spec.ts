@@ -195,8 +195,12 @@ test('the whole page is there unscrolled, and its comments go on past a page of 
   for (const text of ['معرفی', 'نظر خود را وارد کنید', 'آموزشگاه و فروشگاه']) {
     await expect(page.getByRole('heading', { name: text, exact: true })).toBeAttached();
   }
-  await button(page, 'بستن نظرات').scrollIntoViewIfNeeded();
-  await expect(page.getByRole('article').filter({ hasText: 'نظر دیررس' })).toContainText('پاسخ زودرس');
+  // What is drawn late above it pushes it away again.
+  await expect(async () => {
+    await button(page, 'بستن نظرات').scrollIntoViewIfNeeded();
+    const late = page.getByRole('article').filter({ hasText: 'نظر دیررس' });
+    await expect(late).toContainText('پاسخ زودرس', { timeout: 2000 });
+  }).toPass();
   const first = { takeEntity: 10, pageId: 1, title: null, sortId: 0, productId: 1 };
   expect(asked.map((request) => request.postDataJSON())).toEqual([
     first,
