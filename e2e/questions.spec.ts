@@ -181,8 +181,8 @@ test('who may not write learns it before typing', async ({ page, signIn }) => {
 test('a question that is gone ends on the not-found page, and back leads to the list', async ({ page }) => {
   await page.goto('/Questions/8');
   await expect(page.getByText('30 پرسش ثبت شده')).toBeVisible();
-  await page.evaluate(() => {
-    const link = document.querySelector<HTMLAnchorElement>('app-question-row a')!;
+  const question = page.locator('app-question-row').getByRole('link').first();
+  await question.evaluate((link: HTMLAnchorElement) => {
     history.pushState(null, '', link.href.replace(/questionid=\d+/, 'questionid=99999'));
     dispatchEvent(new PopStateEvent('popstate'));
   });
