@@ -125,7 +125,7 @@ export function localForm<Model extends object>(
       <ng-content select="[above]" />
       <app-fields [fields]="of().fields" [form]="of().form" />
       <ng-content />
-      <div class="foot">
+      <div class="foot" bottom>
         <button #button class="button" [disabled]="!!obstacle()">{{ action() }}</button>
         <ng-content select="[buttons]" />
         <p class="muted">{{ obstacle() }}</p>
