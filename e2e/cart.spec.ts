@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
-import { changeAnswer } from './change-answer.ts';
+import { changeAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -196,10 +196,7 @@ test('a lost answer of the wallet does not hide the purchase', async ({ page, si
   )('Order/AddCourseById', 12);
   await signIn('buyer');
   await page.goto('/Cart');
-  await page.route(/PayCartByWallet/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(page, 'PayCartByWallet');
   await accept(page, 'کیف پول');
   await expect(page).toHaveURL('/UserPanel/4');
   await expect(page.getByText('سنسور های موتور')).toBeVisible();

@@ -30,3 +30,7 @@ export async function holdAnswer(page: Page, asked: string | RegExp): Promise<()
   );
   return letCome;
 }
+
+/** The back end acts once more as usual, but its answer never arrives. */
+export const loseAnswer = (page: Page, operation: string): Promise<unknown> =>
+  page.route(`**/${operation}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });

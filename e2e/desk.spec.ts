@@ -1,8 +1,8 @@
 import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
-import { changeAnswer } from './change-answer.ts';
-import { button, confirm, fact, link, send, toast } from './find.ts';
+import { changeAnswer, loseAnswer } from './change-answer.ts';
+import { button, confirm, fact, link, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 for (const [role, who, waitingPage] of [
@@ -200,6 +200,27 @@ test('what can be paid out is right after a request, and a page beyond the last 
   await expect(free).toContainText(rial(250_000));
 });
 
+test('a payout and a further payment show although the answer got lost, so that nobody asks twice', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('seller');
+  await page.goto('/SellerPanel/CashRequest');
+  await loseAnswer(page, 'SellerCashRequest');
+  await page.getByLabel('مبلغ به تومان').fill('12345');
+  await press(page, 'درخواست واریز');
+  await expect(page.getByRole('listitem').filter({ hasText: rial(12_345) })).toContainText('واریز نشده');
+
+  await page.goto('/SellerPanel/Orders');
+  await page.getByRole('button', { name: 'شماره سفارش' }).first().click();
+  const line = page.locator('app-order-line').first();
+  await loseAnswer(page, 'ChangeProductCartStatus');
+  await line.getByLabel('وضعیت').selectOption('نیاز به پرداخت مجدد');
+  await line.getByLabel('مبلغ به تومان').fill('70000');
+  await press(page, 'تغییر وضعیت');
+  await expect(line.getByRole('status')).toHaveText('نیاز به پرداخت مجدد');
+});
+
 test('a seller opens a new order and asks for a further payment, which its buyer pays', async ({
   page,
   signIn,
@@ -332,7 +353,7 @@ for (const way of ['the list', 'its address']) {
     await line.getByLabel('توضیحات').fill('با پیک');
     await fault({ operation: 'ChangeProductCartStatus', status: 500, times: 1 });
     await line.getByRole('button', { name: 'تغییر وضعیت' }).click();
-    await confirm(page);
+    await Promise.all([page.waitForResponse(`**/${read}`), confirm(page)]);
     await expect(page).toHaveURL('/Page500');
 
     await fault({ operation: read, status: 503, times: 1 });

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
+import { loseAnswer } from './change-answer.ts';
 import { button, confirm, fact, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -80,6 +81,11 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   await act(page, wallet, 'اضافه کردن');
   await expect(toast(page, 'بیشتر از سقف مجاز میباشد')).toBeVisible();
   expect((await elham('User/GetUserWallet')).data).toEqual({ cash: 2500 });
+  // Who doesn't see that it was booked would book it again.
+  await loseAnswer(page, 'AdminAddWallet');
+  await box(wallet, 'مبلغ').fill('500');
+  await act(page, wallet, 'اضافه کردن');
+  await expect(wallet.locator('b')).toHaveText('3,000 تومان');
 
   const points = group(page, 'امتیاز');
   await box(points, 'امتیاز').fill('70');

@@ -1,6 +1,6 @@
 import { Component, computed, input, signal } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import { rial } from '../../../rules/numbers.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
@@ -43,7 +43,9 @@ export function amountCard(amounts: Amounts): AmountCard {
     const cash = typed().cash!;
     const objection = () =>
       way === 'add' && Number(balance?.value() ?? 0) + cash > cap ? 'بیشتر از سقف مجاز میباشد' : undefined;
-    if (!(await act(amounts[way](cash), { ...amounts, objection }))) return;
+    // Without an answer it may have been booked all the same.
+    const call = amounts[way](cash).pipe(tap({ error: () => balance?.retry() }));
+    if (!(await act(call, { ...amounts, objection }))) return;
     balance?.update((now) => Math.max(0, Number(now) + (way === 'add' ? cash : -cash)));
     balance?.retry();
   }

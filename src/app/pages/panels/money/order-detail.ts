@@ -38,7 +38,7 @@ const addressFacts: Fact<CartAddress>[] = [
 })
 export class OrderDetailComponent {
   readonly order = input.required<SellerCart>();
-  readonly changed = output<SellerCartLine>();
+  readonly changed = output<SellerCartLine | undefined>();
   readonly back = output();
 
   protected readonly addressFacts = addressFacts;

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { tap } from 'rxjs';
 import { OWING, lineState, sellerStates } from '../../../rules/sales.ts';
 import { SHIPPING_TYPES } from '../../../rules/shipping.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -71,7 +72,8 @@ export class OrderLineComponent {
 
   readonly order = input.required<SellerCart>();
   readonly line = input.required<SellerCartLine>();
-  readonly changed = output<SellerCartLine>();
+  /** Undefined where no answer has told what became of it. */
+  readonly changed = output<SellerCartLine | undefined>();
 
   protected readonly facts = facts;
   protected readonly lineState = lineState;
@@ -94,7 +96,9 @@ export class OrderLineComponent {
         const { id, productId } = this.line();
         const line = { id, productId, productName: this.name(), cartId: this.order().id };
         const asked = statusCode === OWING ? price! : 0;
-        return this.api.ChangeProductCartStatus({ ...line, statusCode, description, price: asked });
+        return this.api
+          .ChangeProductCartStatus({ ...line, statusCode, description, price: asked })
+          .pipe(tap({ error: () => this.changed.emit(undefined) }));
       },
     },
     () => ({ statusCode: this.state(), typedFor: this.state() }),

@@ -105,7 +105,7 @@ export class SellerOrdersComponent {
   });
 
   constructor() {
-    whenPageReturns(() => [this.list, this.unseen, this.addressed].forEach(({ retry }) => retry()));
+    whenPageReturns(() => this.readAnew());
     // The router skips a step that keeps the address, but tells of it.
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       const hasArrived = event instanceof NavigationEnd || event instanceof NavigationSkipped;
@@ -138,8 +138,13 @@ export class SellerOrdersComponent {
     this.pickedId.set(undefined);
   }
 
-  protected store(orderId: number, changed: SellerCartLine): void {
-    this.changeLines(orderId, (line) => (line.id === changed.id ? changed : line));
+  protected store(orderId: number, changed: SellerCartLine | undefined): void {
+    if (changed) this.changeLines(orderId, (line) => (line.id === changed.id ? changed : line));
+    else this.readAnew();
+  }
+
+  private readAnew(): void {
+    for (const { retry } of [this.list, this.unseen, this.addressed]) retry();
   }
 
   private async markSeen(id: number): Promise<void> {

@@ -1,4 +1,5 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { tap } from 'rxjs';
 import { payoutLimits } from '../../../rules/sales.ts';
 import type { CashRequest, CashRequestPage } from '../../../services/records/payout.ts';
 import { paging } from '../../../services/requests.ts';
@@ -52,7 +53,8 @@ function payouts(role: 'Teacher' | 'Seller') {
     words: { ...notDone, notFound: undefined },
   });
   // All of them, or a request that was paid in the meantime would be taken off twice.
-  whenPageReturns(() => [wallet, newest, history].forEach(({ retry }) => retry()));
+  const readAnew = () => [wallet, newest, history].forEach(({ retry }) => retry());
+  whenPageReturns(readAnew);
 
   /** It stays when a later reading fails. */
   const waiting = linkedSignal<CashRequestPage | null | undefined, number>({
@@ -66,7 +68,8 @@ function payouts(role: 'Teacher' | 'Seller') {
     blank: { price: role === 'Seller' ? 0 : null },
     objection: (): string | undefined =>
       form.model().price! > available() ? 'مبلغ وجه بزرگ تر از موجودی است' : undefined,
-    save: ({ price }) => users[`${role}CashRequest`](price!),
+    // Without an answer it may have been asked for all the same.
+    save: ({ price }) => users[`${role}CashRequest`](price!).pipe(tap({ error: readAnew })),
   });
 
   function asked({ price }: Wish): void {
