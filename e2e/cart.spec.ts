@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
-import { button, confirm, sideMenu, toast } from './find.ts';
+import { button, confirm, press, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 /** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
@@ -61,6 +61,24 @@ test('codes and removals change the total, which is what the gateway asks for', 
   await button(page, 'ثبت و پرداخت نهایی').click();
   await expect(page).toHaveURL(/StartPay/);
   await expect(page.getByText('8,559,600 تومان')).toBeVisible();
+});
+
+test('codes and removals whose answers got lost change the total all the same', async ({ page, signIn, member }) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 8);
+  await buyer('Order/AddCourseById', 12);
+  await signIn('buyer');
+  await page.goto('/Cart');
+  for (const operation of ['AddOffCodeToCart', 'RemoveOffPrice', 'RemoveCourseById2'])
+    await loseAnswer(page, operation);
+  await expect(total(page)).toContainText('5,590,000 تومان');
+  await page.getByLabel('کد تخفیف').fill('SENSOR30');
+  await button(page, 'اعمال کد تخفیف').click();
+  await expect(total(page)).toContainText('5,323,000 تومان');
+  await press(page, 'حذف کد تخفیف', 'حذف');
+  await expect(total(page)).toContainText('5,590,000 تومان');
+  await press(page, 'حذف آموزش تیونینگ پیشرفته', 'حذف');
+  await expect(total(page)).toContainText('890,000 تومان');
 });
 
 test('goods go to a new address, which a courier must be able to reach', async ({ page, signIn, member, fault }) => {

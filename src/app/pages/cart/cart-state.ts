@@ -1,5 +1,5 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
-import { lastValueFrom, map } from 'rxjs';
+import { type Observable, lastValueFrom, map, tap } from 'rxjs';
 import { AppSettings } from '../../core/start-up/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
@@ -102,6 +102,9 @@ export class CartState {
     this.shared.takeCart(cart);
   }
 
+  /** Without an answer, the call may have changed the cart all the same. */
+  watched = <Data>(call: Observable<Data>): Observable<Data> => call.pipe(tap({ error: () => void this.compare() }));
+
   change(terms: Partial<CartDetail>): void {
     const cart = this.cart();
     if (cart) this.hold({ ...cart, ...terms });
@@ -111,7 +114,7 @@ export class CartState {
   async onRemoveOffPrice(question: Act = { ask: null }): Promise<void> {
     if (!this.cart()?.isOffCodeUsed) return this.ui.toast('کد تخفیفی درج نشده است');
     const words = { ...question, done: 'کد تخفیف حذف شد', refused: 'کد تخفیف حذف نشد', failed: generalError };
-    if (await this.act(this.orders.RemoveOffPrice(), words)) {
+    if (await this.act(this.watched(this.orders.RemoveOffPrice()), words)) {
       this.change({ isOffCodeUsed: false, usedOffCodePercent: 0, usedOffCodePrice: 0 });
     }
   }

@@ -69,7 +69,7 @@ export class OffCodeComponent {
     // What is pasted often brings blanks along.
     const OffCode = this.code.model().OffCode.trim();
     if (!OffCode) return this.ui.toast('کد تخفیف نامعتبر است');
-    await this.run(this.orders.AddOffCodeToCart({ OffCode }), {
+    await this.run(this.state.watched(this.orders.AddOffCodeToCart({ OffCode })), {
       Success: ({ offPercent, offPrice, isProduct, oneCourseOnly, courseId }) => {
         this.code.reset();
         this.ui.toast('کد تخفیف اعمال شد');
