@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { changeAnswer, holdAnswer } from './change-answer.ts';
+import { changeAnswer, holdAnswer, loseAnswer } from './change-answer.ts';
 import { button, link, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -63,6 +63,15 @@ test('a design goes into the cart, and a burst of taps is one change that the ca
   await page.getByLabel('طرح:').selectOption('۵۷ میلی‌متر');
   await expect(count(page)).toHaveValue('1');
   await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
+});
+
+test('a product whose way into the cart lost its answer is counted there', async ({ page, signIn }) => {
+  await signIn('new');
+  await page.goto('/p/9');
+  await loseAnswer(page, 'AddProductById');
+  await button(page, 'اضافه کردن به سبد').click();
+  await expect(page.getByText('تعداد در سبد خرید: 1')).toBeVisible();
+  await expect(link(page, 'سبد خرید، 1 مورد')).toBeVisible();
 });
 
 test('a second tap on the button does not press the link that takes its place', async ({ page, signIn }) => {

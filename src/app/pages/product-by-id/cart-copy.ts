@@ -93,6 +93,7 @@ export class CartCopy {
     // The page is out of date: others have bought meanwhile, or it was done after all and only the answer got lost.
     if (answer) this.state.refreshStock();
     this.answer.retry();
+    void this.shared.refresh();
     return false;
   }
 
