@@ -230,6 +230,28 @@ test.describe('Back', () => {
     await expect(page).toHaveURL('/c/9');
   });
 
+  test('closes a notice that nobody has asked for, and never leaves the site by it', async ({ page, fault }) => {
+    await fault({ operation: 'GetAllHelpfulLink', status: 403 });
+    const answer = await holdAnswer(page, 'GetAllHelpfulLink');
+    await page.goto('/c/9');
+    for (const name of ['مدرسین', 'سوالات متداول']) {
+      await button(page, 'منو').click();
+      await link(sideMenu(page), name).click();
+      await expect(heading(page)).toHaveText(name);
+    }
+    await page.goBack();
+    await expect(heading(page)).toHaveText('مدرسین');
+    const start = await place(page);
+    answer();
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    // A browser's own button passes over whatever a page has added before it was touched, and over all before that.
+    expect(await place(page)).toBe(start);
+    await page.goBack();
+    await expect(coverings(page)).toHaveCount(0);
+    await expect.poll(() => place(page)).toBe(start);
+    await expect(heading(page)).toHaveText('مدرسین');
+  });
+
   test('finds no step left of a dialog, after a reload, a step forward, or a link in the menu', async ({ page }) => {
     await page.goto('/c/9');
     const gallery = button(page, 'گالری تصاویر');

@@ -58,6 +58,11 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
   /** The user has gone back from something over the page; tells how many entries for such things are left. */
   readonly stepBack = new Subject<number>();
   private things = 0;
+  /**
+   * Whether anybody has done something here since the last step through the history. Browsers pass over an entry that was
+   * added before that, and over the whole visit with it: until then what lies over the page has none.
+   */
+  private isTouched = false;
   /** The entry in which the application stands; a step through the history may already have led elsewhere. */
   private last = { entry: current(), address: location.href };
 
@@ -77,12 +82,24 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
   }
 
   override onPopState(tellRouter: LocationChangeListener): void {
+    const touch = () => {
+      this.isTouched = true;
+      this.cover(this.things);
+    };
+    for (const sign of ['click', 'input']) addEventListener(sign, touch);
     super.onPopState((event) => {
       const { depth = 0, over = 0 } = this.last.entry;
       const now = current();
       const isOwnStep = placeOf(now) === goal;
       goal = undefined;
       if (isOwnStep) this.bringAlong();
+      else this.isTouched = false;
+      // Meant for something without an entry, the step has left the page beneath it.
+      if (!isOwnStep && this.things > over && placeOf(now) < depth + over) {
+        goal = depth + over;
+        history.go(goal - placeOf(now));
+        return this.stepBack.next(this.things - 1);
+      }
       this.note();
       const left = now.over ?? 0;
       if (!isOwnStep && (now.depth !== depth || left === over)) return tellRouter(event);
@@ -99,7 +116,8 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
     const { over = 0 } = current();
     // On the way through the history the browser stands at the next page already, which must not lose what comes after it.
     if (opening?.trigger !== 'popstate') {
-      for (let next = over + 1; next <= things; next++) history.pushState({ ...history.state, over: next }, '');
+      const covered = this.isTouched ? things : over;
+      for (let next = over + 1; next <= covered; next++) history.pushState({ ...history.state, over: next }, '');
       this.note();
     }
     // A page that is on its way takes the place of what has gone.
