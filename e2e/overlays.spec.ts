@@ -185,6 +185,17 @@ test('who goes back while a deletion is on its way stays there, and is told how 
   await expect(page).toHaveURL('/AdminPanel');
 });
 
+test('a step back after a deletion leads to the panel, not to the same list once more', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel');
+  await link(page, 'حذف دوره').click();
+  await card(page, 'توربو').first().click();
+  await confirm(page, 'حذف');
+  await expect(page).toHaveURL(/DeleteCourse\?page=1/);
+  await page.goBack();
+  await expect(page).toHaveURL('/AdminPanel');
+});
+
 test.describe('Back', () => {
   const comment = (page: Page) => page.getByLabel('نظر شما');
   const coverings = (page: Page) => page.locator('.overlay');

@@ -15,7 +15,7 @@ export interface QueryList<Request, Page> extends Loaded<Page> {
   readonly page: Signal<Page | null | undefined>;
   /** Opens a page of the list, with some of its filter changed. */
   open(page: number, change?: Partial<Request>): void;
-  /** The same after a write: the list is read again even where its address stays. */
+  /** The same after a write, in place of the former page: the list is read again even where its address stays. */
   reopen(page: number, change?: Partial<Request>): void;
   /** Reads another list than the address names, until the next page is opened. */
   readInstead(request: Request): void;
@@ -50,10 +50,10 @@ export function queryList<Request extends object, Page extends Request>(
   );
   const filter = computed(() => asAsked(request(), answer.value()));
 
-  async function open(page: number, change?: Partial<Request>): Promise<void> {
+  async function open(page: number, change?: Partial<Request>, replaceUrl = false): Promise<void> {
     const queryParams = list.write({ ...filter(), ...change }, page);
     if (list.isPrivate) own.set(queryParams);
-    else await lead(() => router.navigate([], { relativeTo: route, queryParams }));
+    else await lead(() => router.navigate([], { relativeTo: route, queryParams, replaceUrl }));
     // The address may have stayed as it was while another list was shown.
     request.set(list.read(query()));
   }
@@ -65,7 +65,7 @@ export function queryList<Request extends object, Page extends Request>(
     filter,
     page: answer.value,
     open: (page, change) => void open(page, change),
-    reopen: (page, change) => void open(page, change).then(refresh),
+    reopen: (page, change) => void open(page, change, true).then(refresh),
     readInstead(wanted) {
       request.set(wanted);
       refresh();
