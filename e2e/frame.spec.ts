@@ -140,6 +140,23 @@ test('the focus follows to the next page and back, and outlives a page change an
   await expect(heading(page)).toBeFocused();
 });
 
+test('the focus outlives an answer that comes before anything is drawn', async ({ page, signIn }) => {
+  await page.clock.install();
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/Students?title=آموزش تیونینگ پیشرفته');
+  await page.getByRole('button', { name: 'آموزش تیونینگ پیشرفته' }).click();
+  const buyer = page.getByRole('button', { name: '1 - ' });
+  await expect(buyer).toBeVisible();
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+  const answered = page.waitForResponse(/GetCartHistoryDetail/);
+  await buyer.press('Enter');
+  await (await answered).finished();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.clock.resume();
+  await button(page, 'بازگشت به لیست دانشجو ها').click();
+  await expect(buyer).toBeFocused();
+});
+
 test('signing out in one tab signs out the others', async ({ page, context, signIn }) => {
   await signIn('buyer');
   const other = await context.newPage();

@@ -96,8 +96,10 @@ for (const [what, { address, name, script }] of Object.entries(openers)) {
     const opener = button(page, name).first();
     await button(page, 'منو').click();
     await link(sideMenu(page), 'درباره ما').click();
-    await expect(page).toHaveURL('/About');
+    await expect(heading(page)).toHaveText('درباره ما');
     await page.goBack();
+    // The page that is being left has categories, too.
+    await expect(heading(page).filter({ hasText: 'درباره ما' })).toHaveCount(0);
     await expect(opener).toBeVisible();
 
     if (script) {
@@ -260,6 +262,15 @@ test.describe('Back', () => {
     await page.goBack();
     await expect(coverings(page)).toHaveCount(0);
     await expect.poll(() => place(page)).toBe(start);
+    await expect(heading(page)).toHaveText('مدرسین');
+  });
+
+  test('of which the browser tells late takes nobody away from what they have opened since', async ({ page }) => {
+    const deliver = await holdAnswer(page, scriptsWith('app-teachers'));
+    await button(page, 'منو').click();
+    await link(sideMenu(page), 'مدرسین').click();
+    await page.evaluate(() => dispatchEvent(new PopStateEvent('popstate', { state: history.state })));
+    deliver();
     await expect(heading(page)).toHaveText('مدرسین');
   });
 

@@ -63,7 +63,12 @@ export async function menu(page: Page, entry: string, ...onward: [tile?: string]
   await link(sideMenu(page), entry).click();
   await expect(sideMenu(page)).toBeHidden();
   const [tile, segment] = onward.toReversed();
-  if (segment) await button(page.locator('app-panel-menu'), segment).click();
+  if (segment) {
+    const view = button(page.locator('app-panel-menu'), segment);
+    await view.click();
+    // Each has tiles of the same names.
+    await expect(view).toHaveAttribute('aria-pressed', 'true');
+  }
   if (tile) await link(page.locator('app-tiles'), tile).click();
 }
 

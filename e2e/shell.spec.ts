@@ -365,7 +365,7 @@ test.describe('two windows', () => {
     await button(page, 'ایجاد نظر').click();
     await confirm(page, 'ارسال');
     expect(tokenOf(await sent)).toBe(token);
-    await expect(page.getByText('نظر شما ثبت شد')).toBeVisible();
+    await expect(page.getByText('نظر شما پس از تایید به نمایش در می آید')).toBeVisible();
   });
 
   test('keep what is typed when the session ends by itself, and each goes back to its own page', async ({

@@ -63,7 +63,7 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
    * added before that, and over the whole visit with it: until then what lies over the page has none.
    */
   private isTouched = false;
-  /** The entry in which the application stands; a step through the history may already have led elsewhere. */
+  /** The entry in which the application stands, and the page that the router knows; a step may already have led elsewhere. */
   private last = { entry: current(), address: location.href };
 
   override pushState(state: object | null, title: string, url: string, query: string): void {
@@ -90,7 +90,9 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
     super.onPopState((event) => {
       const { depth = 0, over = 0 } = this.last.entry;
       const now = current();
-      const isOwnStep = placeOf(now) === goal;
+      // A busy browser tells of a step only once the router has written another page there.
+      const isKnown = placeOf(now) === depth + over && location.href === this.last.address;
+      const isOwnStep = isKnown || placeOf(now) === goal;
       goal = undefined;
       if (isOwnStep) this.bringAlong();
       else this.isTouched = false;
@@ -118,7 +120,7 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
     if (opening?.trigger !== 'popstate') {
       const covered = this.isTouched ? things : over;
       for (let next = over + 1; next <= covered; next++) history.pushState({ ...history.state, over: next }, '');
-      this.note();
+      this.last.entry = current();
     }
     // A page that is on its way takes the place of what has gone.
     if (things >= over || opening) return;

@@ -64,7 +64,8 @@ export class Overlays {
 
   /** From the lowest to the uppermost. */
   private readonly open = signal<readonly Overlay[]>([]);
-  readonly isClear = computed(() => !this.open().length);
+  /** Told at each change, also of what came and went before anything was drawn: it has taken the focus along. */
+  readonly isClear = computed(() => !this.open().length, { equal: () => false });
   /** Somebody waits for something whose script did not come. */
   readonly missedScript = new Subject<void>();
   /** The indicator of what was asked for, while its script is on its way. */
