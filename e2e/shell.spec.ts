@@ -350,6 +350,7 @@ test.describe('two windows', () => {
   }) => {
     const other = await context.newPage();
     await other.goto('/Account');
+    await expect(other.getByLabel('ایمیل')).toBeVisible();
     await signIn('buyer');
     const tokenOf = (request: Request) => request.headers()['authorization'];
     const [first] = await Promise.all([page.waitForRequest(/GetUserCart$/), page.goto('/c/9')]);
@@ -418,6 +419,7 @@ test.describe('two windows', () => {
   test('both belong to whoever signs in last', async ({ page, context, signIn }) => {
     const other = await context.newPage();
     await other.goto('/Account');
+    await expect(other.getByLabel('ایمیل')).toBeVisible();
     await signIn('buyer');
     await page.goto('/c/9');
     await comment(page).fill(text);

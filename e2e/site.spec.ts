@@ -65,8 +65,15 @@ test('upkeep: a payment is settled once, videos follow their folder, blocked add
   expect((await page.request.get(before)).status()).toBe(404);
   expect((await page.request.get(after)).headers()['content-type']).toBe('video/mp4');
 
-  await page.getByLabel('آدرس آی پی:').fill('۱۹۸.۵۱.۱۰۰.۹');
-  expect(await send(page, 'بلوک کردن آی پی', 'SetBlockIp')).toMatchObject({ model: '198.51.100.9' });
+  // In one task: a busy device takes the press before it draws what was typed.
+  const block = await button(page, 'بلوک کردن آی پی').elementHandle();
+  await page.getByLabel('آدرس آی پی:').evaluate((box: HTMLInputElement, block) => {
+    box.value = '۱۹۸.۵۱.۱۰۰.۹';
+    box.dispatchEvent(new Event('input'));
+    (block as HTMLElement).click();
+  }, block);
+  const [blocked] = await Promise.all([page.waitForResponse('**/SetBlockIp'), confirm(page)]);
+  expect(blocked.request().postDataJSON()).toMatchObject({ model: '198.51.100.9' });
   const opened = page.waitForEvent('popup');
   await send(page, 'لیست آی پی های بلوک شده', 'GetBlockIps');
   await expect((await opened).getByText('198.51.100.9')).toBeVisible();

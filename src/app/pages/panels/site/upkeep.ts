@@ -15,8 +15,8 @@ import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 
-/** It gets the typed IP address, which only two of them need. */
-type Job = Offer<string>;
+/** It is about no record. */
+type Job = Offer<null>;
 
 const nothingToDo = { refused: 'موردی یافت نشد' };
 const mailed = { done: 'ایمیل ارسال شد' };
@@ -86,8 +86,8 @@ export class UpkeepComponent {
     job('محاسبه دوره های تخفیف دار و تاپ ویو', () => this.courses.CalcCourses()),
   ];
   protected readonly addressJobs = [
-    job('بلوک کردن آی پی', (model) => this.site.SetBlockIp({ id: 0, model }), { look: 'danger' }),
-    job('آزاد کردن آی پی', (model) => this.site.SetUnBlockIp({ id: 0, model }), { look: 'good' }),
+    job('بلوک کردن آی پی', () => this.site.SetBlockIp({ id: 0, model: this.ip() }), { look: 'danger' }),
+    job('آزاد کردن آی پی', () => this.site.SetUnBlockIp({ id: 0, model: this.ip() }), { look: 'good' }),
   ];
 
   constructor() {
