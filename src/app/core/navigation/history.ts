@@ -67,6 +67,7 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
   private last = { entry: current(), address: location.href };
 
   override pushState(state: object | null, title: string, url: string, query: string): void {
+    this.arrive();
     const { depth = 0, over = 0 } = current();
     const next = { ...state, depth: depth + 1, before: pathOf(this.path()) };
     // The next page takes the place of what lay over this one.
@@ -76,6 +77,7 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
   }
 
   override replaceState(state: object | null, title: string, url: string, query: string): void {
+    this.arrive();
     const { depth = 0, before, over } = current();
     super.replaceState({ ...state, depth, before, over }, title, url, query);
     this.note();
@@ -90,22 +92,22 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
     super.onPopState((event) => {
       const { depth = 0, over = 0 } = this.last.entry;
       const now = current();
-      // A busy browser tells of a step only once the router has written another page there.
+      const isOwnStep = placeOf(now) === goal;
+      if (!isOwnStep) goal = undefined;
+      // A busy browser tells so late of a step that the application has already gone on from there.
       const isKnown = placeOf(now) === depth + over && location.href === this.last.address;
-      const isOwnStep = isKnown || placeOf(now) === goal;
-      goal = undefined;
-      if (isOwnStep) this.bringAlong();
-      else this.isTouched = false;
+      if (isOwnStep || isKnown) return this.cover(this.things);
+      this.isTouched = false;
       // Meant for something without an entry, the step has left the page beneath it.
-      if (!isOwnStep && this.things > over && placeOf(now) < depth + over) {
+      if (this.things > over && placeOf(now) < depth + over) {
         goal = depth + over;
         history.go(goal - placeOf(now));
         return this.stepBack.next(this.things - 1);
       }
       this.note();
       const left = now.over ?? 0;
-      if (!isOwnStep && (now.depth !== depth || left === over)) return tellRouter(event);
-      if (!isOwnStep && left < over) this.stepBack.next(left);
+      if (now.depth !== depth || left === over) return tellRouter(event);
+      if (left < over) this.stepBack.next(left);
       this.cover(this.things);
     });
   }
@@ -113,6 +115,7 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
   /** Sees to it that each thing over the page has an entry, and that none is left of what has gone. */
   cover(things: number): void {
     this.things = things;
+    this.arrive();
     if (goal !== undefined) return;
     const opening = this.injector.get(Router).currentNavigation();
     const { over = 0 } = current();
@@ -128,12 +131,18 @@ export class DepthKeepingStrategy extends PathLocationStrategy {
     history.go(things - over);
   }
 
-  /** A page that came during a step of our own was written where that began: it belongs where the step has led. */
-  private bringAlong(): void {
+  /**
+   * A step of our own has led to its goal, which the browser shows before it tells. A page that came on the way was written
+   * where the step began: it belongs where that has led.
+   */
+  private arrive(): void {
+    if (goal === undefined || placeOf(current()) !== goal) return;
+    goal = undefined;
     const { entry, address } = this.last;
     const over = placeOf(current()) - (entry.depth ?? 0);
     if (over < 0) history.pushState({ ...entry, over: 0 }, '', address);
     else history.replaceState({ ...entry, over }, '', address);
+    this.note();
   }
 
   private note(): void {
