@@ -3,8 +3,6 @@ import {
   ActiveAdminGuard,
   AdminGuard,
   BuyerGuard,
-  CourseIdGuard,
-  ProductIdGuard,
   SellerEditGuard,
   SellerGuard,
   SuperAdminGuard,
@@ -12,6 +10,7 @@ import {
   TeacherGuard,
   VisitorGuard,
 } from './core/session/guards.ts';
+import { CourseIdGuard, ProductIdGuard } from './core/navigation/id-guards.ts';
 import { aliases, errorData, pageData } from './core/navigation/route-table.ts';
 
 const home = () => import('./pages/home/home.routes.ts').then((file) => file.routes);

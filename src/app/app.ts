@@ -3,7 +3,7 @@ import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Analytics } from './core/network/analytics.ts';
-import { AppSettings } from './core/start-up/app-settings.ts';
+import { AppSettings } from './core/settings/app-settings.ts';
 import { followDepartures } from './core/navigation/here.ts';
 import { PageMeta } from './core/navigation/page-meta.ts';
 import type { PageData } from './core/navigation/route-table.ts';

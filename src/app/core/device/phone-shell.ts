@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/common';
-import { AppSettings } from '../start-up/app-settings.ts';
+import { AppSettings } from '../settings/app-settings.ts';
 import { isHandBack, returnAddress } from './deep-links.ts';
 import { App, SplashScreen, StatusBar, Style } from './phone-plugins.ts';
 import { Overlays } from '../overlays/overlays.ts';

@@ -1,5 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { AppSettings } from '../start-up/app-settings.ts';
+import { AppSettings } from '../settings/app-settings.ts';
 
 interface NativeBridge {
   isNativePlatform?(): boolean;

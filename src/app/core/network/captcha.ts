@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { settings } from '../../../settings.ts';
-import { AppSettings } from '../start-up/app-settings.ts';
+import { AppSettings } from '../settings/app-settings.ts';
 
 interface CaptchaClient {
   ready(callback: () => void): void;

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { type CanActivateFn, Router } from '@angular/router';
-import { leadingInt } from '../../rules/numbers.ts';
 import type { Role } from '../../services/records/account.ts';
 import { AppUrls } from '../navigation/app-urls.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
@@ -54,12 +53,3 @@ export const VisitorGuard: CanActivateFn = () => {
   inject(UiHelper).toast('قبلا وارد شده اید');
   return inject(Router).parseUrl(AppUrls.HomeUrl);
 };
-
-/** Admits a route whose `id` begins with a number above 0. */
-const withId =
-  (otherwise: string): CanActivateFn =>
-  (route) =>
-    leadingInt(route.params['id']) > 0 || inject(Router).parseUrl(otherwise);
-
-export const CourseIdGuard = withId(AppUrls.CourseUrl);
-export const ProductIdGuard = withId(AppUrls.ProductUrl);

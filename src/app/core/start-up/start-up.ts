@@ -8,7 +8,7 @@ import { ProductService } from '../../services/product.service.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
 import { Analytics } from '../network/analytics.ts';
-import { AppSettings } from './app-settings.ts';
+import { AppSettings } from '../settings/app-settings.ts';
 import { Phone } from '../device/phone.ts';
 import { Renewal } from './renewal.ts';
 import { OtherWindows } from '../session/other-windows.ts';

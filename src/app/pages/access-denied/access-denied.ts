@@ -2,7 +2,7 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationSkipped, Router, RouterLink } from '@angular/router';
 import { EMPTY, catchError, filter, mergeMap } from 'rxjs';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { OrderService } from '../../services/order.service.ts';

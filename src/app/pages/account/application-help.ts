@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 import type { Application } from './applications.ts';
 

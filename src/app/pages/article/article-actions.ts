@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';
 import { ShareCardComponent } from '../../shared/item/share-card.ts';

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { type Observable, lastValueFrom, map, tap } from 'rxjs';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';

@@ -1,7 +1,7 @@
 import { Component, Injector, afterNextRender, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { type PageDescription, nothingFound } from '../../core/navigation/page-meta.ts';
 import { plainText } from '../../rules/texts.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';

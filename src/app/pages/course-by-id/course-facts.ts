@@ -2,7 +2,7 @@ import { Component, computed, inject, input, model, output } from '@angular/core
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
 import reload from 'icons/reload.svg';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { discountPercent, pointsOf } from '../../rules/cart.ts';
 import type { CourseDetail } from '../../services/records/course.ts';

@@ -1,7 +1,7 @@
 import { Injectable, computed, effect, inject, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { EMPTY, of, switchMap, tap } from 'rxjs';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { fromHere } from '../../core/navigation/here.ts';
 import { SharedState } from '../../core/session/shared-state.ts';

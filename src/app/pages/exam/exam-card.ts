@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError } from '../../rules/texts.ts';

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { Phone } from '../../core/device/phone.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { loadedOnce } from '../../shared/calls/loaded.ts';

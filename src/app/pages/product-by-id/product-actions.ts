@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { LikeCardComponent } from '../../shared/item/like-card.ts';
 import { LinksCardComponent } from '../../shared/item/links-card.ts';

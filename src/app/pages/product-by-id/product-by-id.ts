@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import calendarOutline from 'icons/calendar-outline.svg';
 import cartOutline from 'icons/cart-outline.svg';
 import eyeOutline from 'icons/eye-outline.svg';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
 import { type PageDescription, nothingFound } from '../../core/navigation/page-meta.ts';

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { settings } from '../../../settings.ts';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { refusalAsNothing } from '../../shared/calls/loaded.ts';
 import { isAmong } from '../../shared/categories/categories.ts';

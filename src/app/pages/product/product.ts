@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { CategoryButtonsComponent } from '../../shared/sections/category-buttons.ts';
 import { LandingComponent } from '../../shared/sections/landing.ts';

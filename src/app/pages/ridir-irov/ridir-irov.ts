@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IconDirective } from '../../shared/icons/icons.ts';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';

@@ -2,7 +2,7 @@ import { Component, ElementRef, computed, inject, input, output } from '@angular
 import { RouterLink } from '@angular/router';
 import { map, tap } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { dialled, rial } from '../../rules/numbers.ts';
 import { OWING, lineState } from '../../rules/sales.ts';
 import { shippingLabel } from '../../rules/shipping.ts';

@@ -1,5 +1,5 @@
 import { Component, effect, inject, signal } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { countdown } from '../../rules/countdown.ts';
 
 /** What is left of the site-wide timed sale, second by second. Its title and whether it is on stand in the settings. */

@@ -1,5 +1,5 @@
 import { computed, inject } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import type { Kind } from '../item/item-calls.ts';
 
 /** The three fixed roots under which every category hangs. */

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { type Observable, lastValueFrom } from 'rxjs';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { ProductService } from '../../services/product.service.ts';

@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import pause from 'icons/pause.svg';
 import play from 'icons/play.svg';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
 import type { CourseMediaComment } from '../../services/records/course.ts';
 

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { settings } from '../../../settings.ts';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { InTurnDirective } from './in-turn.ts';
 import { SocialLinksComponent } from './social-links.ts';
 

@@ -9,7 +9,7 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { startFrame } from '../../core/start-up/start-frame.ts';
 import { inTurn } from '../../core/start-up/turns.ts';
 

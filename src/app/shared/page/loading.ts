@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 
 /** A thin line that runs while the next page is on its way. */
 @Component({

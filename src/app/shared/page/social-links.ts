@@ -8,7 +8,7 @@ import logoTwitch from 'icons/logo-twitch.svg';
 import logoTwitter from 'icons/logo-twitter.svg';
 import logoYoutube from 'icons/logo-youtube.svg';
 import paperPlane from 'icons/paper-plane.svg';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
 
 export const networkLogos = {

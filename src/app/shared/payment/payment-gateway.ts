@@ -2,7 +2,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { NEVER, type Observable, filter, fromEvent, merge, take, timer } from 'rxjs';
 import { settings } from '../../../settings.ts';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { fromHere } from '../../core/navigation/here.ts';
 import { type Outcomes, UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';

@@ -8,7 +8,7 @@ import checkmarkCircle from 'icons/checkmark-circle.svg';
 import closeCircle from 'icons/close-circle.svg';
 import { combineLatest, lastValueFrom, of, retry, throwError } from 'rxjs';
 import { settings } from '../../../settings.ts';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
 import { SharedState } from '../../core/session/shared-state.ts';

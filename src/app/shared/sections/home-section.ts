@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, contentChild, inject, input } from '@angular/core';
 import { RouterLink, type UrlTree } from '@angular/router';
 import hourglassOutline from 'icons/hourglass-outline.svg';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
 import type { Loaded } from '../calls/loaded.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';

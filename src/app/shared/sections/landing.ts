@@ -8,7 +8,7 @@ import personOutline from 'icons/person-outline.svg';
 import pricetagOutline from 'icons/pricetag-outline.svg';
 import rocketOutline from 'icons/rocket-outline.svg';
 import school from 'icons/school.svg';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { UserSession } from '../../core/session/user-session.ts';

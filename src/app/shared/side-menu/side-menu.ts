@@ -24,7 +24,7 @@ import shieldCheckmarkOutline from 'icons/shield-checkmark-outline.svg';
 import shieldOutline from 'icons/shield-outline.svg';
 import storefrontOutline from 'icons/storefront-outline.svg';
 import walletOutline from 'icons/wallet-outline.svg';
-import { AppSettings } from '../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
 import { SharedState } from '../../core/session/shared-state.ts';

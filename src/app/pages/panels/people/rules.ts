@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../../core/settings/app-settings.ts';
 import { teachingTerms } from '../../../shared/information/teaching-terms.ts';
 import { EmbeddedVideoComponent } from '../../../shared/media/embedded-video.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';

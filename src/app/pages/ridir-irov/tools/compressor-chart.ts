@@ -11,7 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import type uPlot from 'uplot';
-import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../../core/settings/app-settings.ts';
 import type { DataPoint } from '../../../rules/tuning/air-flow.ts';
 import { fileSaver } from '../shared/file-saver.ts';
 import { chartTitle, plot, yTitle } from './compressor-plot.ts';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../../core/settings/app-settings.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
 import { HelpVideoComponent } from '../shared/help-video.ts';
 import { TOOL } from '../tools.ts';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../../core/settings/app-settings.ts';
 import { roadSpeed } from '../../../rules/tuning/power.ts';
 import { SiteService } from '../../../services/site.service.ts';
 import { loadedOnce } from '../../../shared/calls/loaded.ts';

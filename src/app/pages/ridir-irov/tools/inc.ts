@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../../core/settings/app-settings.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { incFile } from '../../../rules/tuning/files.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';

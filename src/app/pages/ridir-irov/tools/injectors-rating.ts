@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../../core/settings/app-settings.ts';
 import { injectorAtPressure, injectorSize } from '../../../rules/tuning/fuel.ts';
 import { CalcCardComponent, calculation } from '../shared/calc-card.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';

@@ -1,6 +1,6 @@
 import { Component, type WritableSignal, computed, inject, linkedSignal } from '@angular/core';
 import { IconDirective } from '../../../shared/icons/icons.ts';
-import { AppSettings } from '../../../core/start-up/app-settings.ts';
+import { AppSettings } from '../../../core/settings/app-settings.ts';
 import { type FlowUnit, turboFlow, turboImplausibility } from '../../../rules/tuning/air-flow.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
 import { atm, dyno, idleRpm, rpmRedline, square, tableSize, temp, wantedBoost } from '../shared/engine-inputs.ts';
