@@ -112,11 +112,11 @@ test("a picker's search stands in its address, and a fruitless one says so", asy
   await expect(page.getByRole('searchbox')).toHaveValue('');
   await expect(page.locator('app-teacher-course')).toHaveCount(12);
 
-  // The way back from an open course shows the list that it leads to.
+  // The way back from an open course shows the same page of the list.
   await page.locator('app-teacher-course').first().getByRole('button').click();
   await expect(page.getByLabel('عنوان تصویر')).toBeVisible();
   await page.goBack();
-  await expect(button(page, 'صفحه 1').first()).toBeDisabled();
+  await expect(button(page, 'صفحه 2').first()).toBeDisabled();
 });
 
 test('a first bank account can be entered, whatever refuses the missing one', async ({ page, signIn, fault }) => {

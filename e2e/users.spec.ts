@@ -52,9 +52,13 @@ test('the search lives in the address, and a late answer stays out of the next r
   answerLate();
   await expect(region(page, 'اطلاعات هویت کاربر')).toContainText('هنوز موردی ثبت نشده است');
   await expect(region(page, 'رول های کاربر')).toContainText('1- Buyer');
-  await expect(box(page, 'عنوان')).toHaveValue('سلام');
+  await expect(box(page, 'عنوان')).toBeEmpty();
   await expect(box(group(page, 'کیف پول'), 'مبلغ')).toBeEmpty();
   await expect(group(page, 'کیف پول').locator('b')).toHaveText('0 تومان');
+  // A letter that was begun waits for its own member.
+  await page.goBack();
+  await button(page, 'سینا رستگار').click();
+  await expect(box(page, 'عنوان')).toHaveValue('سلام');
 });
 
 test('money, points, a course and a role reach the member', async ({ page, member, fault }) => {

@@ -14,7 +14,7 @@ import { ConfigToken, IonicRouteStrategy, provideComponentInputBinding } from '@
 import { initialize } from '@ionic/core/components';
 import { routes } from './app.routes.ts';
 import { ApiInterceptor } from './core/network/api-interceptor.ts';
-import { DepthKeepingStrategy } from './core/navigation/history.ts';
+import { PageHistory } from './core/navigation/history.ts';
 import { StartUp } from './core/start-up/start-up.ts';
 import { pause } from './core/start-up/turns.ts';
 import { UserSession } from './core/session/user-session.ts';
@@ -58,7 +58,7 @@ export const appConfig: ApplicationConfig = {
       // An address whose first screen did not come stays in the address bar, so that a reload opens it.
       withRouterConfig({ canceledNavigationResolution: 'computed' }),
     ),
-    { provide: LocationStrategy, useExisting: DepthKeepingStrategy },
+    { provide: LocationStrategy, useExisting: PageHistory },
     provideServiceWorker('ngsw-worker.js', {
       // The phone application carries its files with it.
       enabled: !isDevMode() && !('Capacitor' in globalThis),

@@ -21,6 +21,13 @@ const keeper = (area: () => Storage) => ({
       // Nothing was remembered.
     }
   },
+  names(): string[] {
+    try {
+      return Object.keys(area());
+    } catch {
+      return [];
+    }
+  },
 });
 
 /** What all windows share, for good. */

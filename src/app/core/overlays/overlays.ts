@@ -6,14 +6,12 @@ import {
   type Type,
   computed,
   createComponent,
-  effect,
   inject,
   signal,
-  untracked,
 } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { Subject } from 'rxjs';
-import { DepthKeepingStrategy } from '../navigation/history.ts';
+import { PageHistory } from '../navigation/history.ts';
 import { pushAway } from './push-away.ts';
 
 /** How it looks is said in overlays.css. */
@@ -60,7 +58,7 @@ type Load<Component> = () => Promise<Type<Component>>;
 export class Overlays {
   private readonly application = inject(ApplicationRef);
   private readonly environmentInjector = inject(EnvironmentInjector);
-  private readonly history = inject(DepthKeepingStrategy);
+  private readonly history = inject(PageHistory);
 
   /** From the lowest to the uppermost. */
   private readonly open = signal<readonly Overlay[]>([]);
@@ -74,9 +72,6 @@ export class Overlays {
   constructor() {
     const router = inject(Router);
     router.events.subscribe((event) => event instanceof NavigationStart && this.leavePage());
-    // The next page has come, or does not come: what has lain over the former one may have left its entries.
-    effect(() => router.currentNavigation() ?? untracked(() => this.keepHistory()));
-    this.history.stepBack.subscribe((left) => this.stepBack(left));
     addEventListener('keydown', ({ key, defaultPrevented }) => {
       const top = this.open().at(-1);
       if (key === 'Escape' && !defaultPrevented && top?.closedBy === 'all') this.close(top.box);
@@ -160,14 +155,6 @@ export class Overlays {
     return !!top;
   }
 
-  /** The browser's Back, which has already taken its step. What is left is as many things as there are entries for them. */
-  private stepBack(left: number): void {
-    // The entry was that of something that had just closed by itself: the step was meant for the page.
-    if (!this.closable().length) return history.back();
-    do this.close(this.closable().at(-1)!.box);
-    while (this.closable().length > left);
-  }
-
   /** Another page takes the place of the present one. */
   leavePage(): void {
     this.dropWish();
@@ -201,15 +188,19 @@ export class Overlays {
     return shown;
   }
 
-  private closable = () => this.open().filter(({ closedBy }) => closedBy !== 'nothing');
-  private keepHistory = () => this.history.cover(this.closable().length);
-
   private order(open: readonly Overlay[]): void {
     const top = open.at(-1);
     for (const { box } of this.open()) box.inert = box !== top?.box;
     for (const page of document.querySelectorAll<HTMLElement>('#main, #frame')) page.inert = !!top;
     this.open.set(open);
-    this.keepHistory();
+    const closable = open.filter(({ closedBy }) => closedBy !== 'nothing');
+    this.history.cover(
+      closable.map(
+        ({ box }) =>
+          () =>
+            this.close(box),
+      ),
+    );
     for (const place of top ? [top.place, top.box] : []) {
       if (!top!.box.contains(document.activeElement)) place.focus({ preventScroll: true });
     }

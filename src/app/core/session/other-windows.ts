@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AppUrls } from '../navigation/app-urls.ts';
 import { openAddress } from '../navigation/here.ts';
-import { goUp, goUpAnew } from '../navigation/history.ts';
+import { PageHistory } from '../navigation/history.ts';
 import { isPaymentReturn } from '../navigation/payment-returns.ts';
 import { wayBack } from './return-url.ts';
 import { UserSession } from './user-session.ts';
@@ -12,6 +12,7 @@ import { UserSession } from './user-session.ts';
 @Injectable({ providedIn: 'root' })
 export class OtherWindows {
   private readonly session = inject(UserSession);
+  private readonly history = inject(PageHistory);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
 
@@ -33,8 +34,8 @@ export class OtherWindows {
     const isSent = /^\/Account(\?|$)/.test(address) && wayBack.isOwn();
     const wanted = wayBack.take();
     // Who was sent to sign in is led back, as after doing so here. Elsewhere page, address and what is typed stay.
-    if (news === 'begun') return isSent ? goUp(this.router, wanted) : undefined;
-    if (isSent) goUpAnew(wanted);
+    if (news === 'begun') return isSent ? this.history.goUp(wanted) : undefined;
+    if (isSent) this.history.goUpAnew(wanted);
     else location.reload();
   };
 }

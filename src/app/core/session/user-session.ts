@@ -2,6 +2,7 @@ import { Injectable, computed, signal } from '@angular/core';
 import type { Role, Session } from '../../services/records/account.ts';
 import { emailEntry, expiredEntry, markerEntry, roleEntries, tokenEntry } from './session-entries.ts';
 import { storage } from '../device/storage.ts';
+import { typedTexts } from './typed-texts.ts';
 import type { Member } from './stored-session.ts';
 
 /** What has become of the session in another window. */
@@ -48,6 +49,7 @@ export class UserSession {
   async signIn({ token, roles }: Session, email: string): Promise<boolean> {
     const { toEntries } = await import('./stored-session.ts');
     const isAnother = this.isAnother(email);
+    if (isAnother) typedTexts.forgetAll();
     const member = { token, roles, email };
     // The former token stays until the new one takes its place: other windows would take the gap for a sign-out.
     for (const entry of [markerEntry, expiredEntry, ...roleEntries]) storage.remove(entry);
@@ -59,6 +61,7 @@ export class UserSession {
   /** The member leaves by choice. */
   signOut(): void {
     storage.remove(expiredEntry);
+    typedTexts.forgetAll();
     this.end();
   }
 
@@ -79,13 +82,16 @@ export class UserSession {
     if (!stored) {
       this.take(undefined);
       if (!wasMember) return undefined;
-      return storage.get(expiredEntry) === nameOf(former) ? 'expired' : 'signedOut';
+      if (storage.get(expiredEntry) === nameOf(former)) return 'expired';
+      typedTexts.forgetAll();
+      return 'signedOut';
     }
     const { fromEntries } = await import('./stored-session.ts');
     // Each entry is told by itself, so that this may have been done already, or be out of date.
     if (this.stored !== former || storage.get(tokenEntry) !== stored) return undefined;
     const member = fromEntries(storage.get);
     const isAnother = !member || this.isAnother(member.email);
+    if (isAnother) typedTexts.forgetAll();
     this.take(isAnother ? undefined : member);
     return isAnother ? 'anotherMember' : 'begun';
   }

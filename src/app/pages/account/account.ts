@@ -5,7 +5,7 @@ import { NavigationCancel, NavigationEnd, NavigationError, Router, RouterLink } 
 import { filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { Captcha } from '../../core/network/captcha.ts';
 import { fromHere } from '../../core/navigation/here.ts';
-import { goUp, goUpAnew } from '../../core/navigation/history.ts';
+import { PageHistory } from '../../core/navigation/history.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { wayBack } from '../../core/session/return-url.ts';
@@ -32,6 +32,7 @@ export class AccountComponent {
   private readonly accounts = inject(AccountService);
   private readonly session = inject(UserSession);
   private readonly captcha = inject(Captcha);
+  private readonly history = inject(PageHistory);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
 
@@ -80,7 +81,7 @@ export class AccountComponent {
       const wanted = wayBack.take();
       const address = this.application()?.waitingPage ?? wanted;
       // Nothing of the last member's pages, which a session that ended by itself leaves open, may show to another one.
-      if (isAnother) return goUpAnew(address);
+      if (isAnother) return this.history.goUpAnew(address);
       await lead(() => this.goOn(address));
     } catch (failure) {
       this.problem.set(explain(failure));
@@ -93,7 +94,7 @@ export class AccountComponent {
   private goOn(address: string): Promise<unknown> {
     const ends = [NavigationEnd, NavigationCancel, NavigationError];
     const end = firstValueFrom(this.router.events.pipe(filter((event) => ends.some((kind) => event instanceof kind))));
-    goUp(this.router, address);
+    this.history.goUp(address);
     return end;
   }
 }

@@ -5,7 +5,7 @@ import { CommentsComponent } from '../../shared/item/comments.ts';
 import { VoicesComponent } from '../../shared/media/voices.ts';
 import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
-import { TextCardComponent } from '../../shared/questions/text-card.ts';
+import { TextCardComponent, type Written } from '../../shared/questions/text-card.ts';
 import { CourseActionsComponent } from './course-actions.ts';
 import { CourseFactsComponent } from './course-facts.ts';
 import { CourseLessonsComponent } from './course-lessons.ts';
@@ -52,11 +52,9 @@ export class CourseBodyComponent {
     this.lessons()?.nativeElement.scrollIntoView({ behavior: isStill ? 'instant' : 'smooth' });
   }
 
-  protected async onReportCourse(reason: string): Promise<void> {
-    const isSent = await this.moderated.submit({
-      send: (token) => this.courses.ReportCourse(userReport(this.state.known()!, reason, token)),
+  protected readonly onReportCourse = ({ text }: Written) =>
+    this.moderated.submit({
+      send: (token) => this.courses.ReportCourse(userReport(this.state.known()!, text, token)),
       thanks: 'گزارش ثبت شد',
     });
-    if (isSent) this.reportLeft.emit();
-  }
 }

@@ -1,7 +1,7 @@
-import { Component, effect, inject, input, model, untracked } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
-import { RecordFormComponent, localForm } from '../../shared/fields/record-form.ts';
+import { RecordFormComponent, sentForm } from '../../shared/fields/record-form.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { QuestionOperations } from './question-calls.ts';
@@ -20,7 +20,7 @@ import { WritersOnlyComponent } from './writers-only.ts';
         [kind]="kind()"
         [item]="question()"
       >
-        <app-record-form action="ایجاد پاسخ" [of]="form" (saved)="onQuestionAnswer($event.description)">
+        <app-record-form action="ایجاد پاسخ" [of]="form">
           <small class="muted">در صورت درج جواب نامربوط و یا با محتوای نامناسب پاسخ شما حذف خواهد شد.</small>
         </app-record-form>
       </app-writers-only>
@@ -36,30 +36,23 @@ export class AnswerCardComponent {
   readonly question = input.required<CourseQuestion>();
   /** Of a private thread, whose answers are private, too. */
   readonly isHidden = input.required<boolean>();
-  /** What is written so far; it outlives the card. */
-  readonly text = model.required<string>();
-
-  protected readonly form = localForm<{ description: string }>(
+  protected readonly form = sentForm(
     {
       fields: [{ name: 'description', label: 'پاسخ شما', type: 'textarea', rows: 4, required: true, max: 10_000 }],
       blank: { description: '' },
+      keptFor: () => this.question().id,
     },
-    () => ({ description: untracked(this.text) }),
+    ({ description }) => this.onQuestionAnswer(description),
   );
 
-  constructor() {
-    effect(() => this.text.set(this.form.model().description));
-  }
-
-  protected async onQuestionAnswer(description: string): Promise<void> {
+  private onQuestionAnswer(description: string): Promise<boolean> {
     const { id: parentId, courseId } = this.question();
     const answer = { title: '', description, courseId, parentId, isPrivate: this.isHidden() };
-    const isSent = await this.moderated.submit({
+    return this.moderated.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...answer, token })),
       thanks: 'پاسخ ثبت شد',
       notice: 'پاسخ شما پس از تایید به نمایش در می آید',
       refused: 'انجام نشد',
     });
-    if (isSent) this.form.form().reset({ description: '' });
   }
 }

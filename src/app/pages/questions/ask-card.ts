@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
 import type { Field } from '../../shared/fields/field.ts';
-import { RecordFormComponent, localForm } from '../../shared/fields/record-form.ts';
+import { RecordFormComponent, sentForm } from '../../shared/fields/record-form.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { QuestionOperations } from './question-calls.ts';
@@ -11,17 +11,22 @@ import { type AskedItem, WritersOnlyComponent } from './writers-only.ts';
 
 type Asked = Pick<CourseQuestion, 'title' | 'description' | 'isPrivate'>;
 
-const fields = (owner: () => string): Field<Asked>[] => [
-  { name: 'title', label: 'عنوان سوال', required: true, max: 80 },
-  { name: 'description', label: 'توضیحات سوال', type: 'textarea', rows: 4, required: true, max: 10_000 },
-  {
-    name: 'isPrivate',
-    type: 'checkbox',
-    get label() {
-      return `ارسال مخفی سوال به ${owner()}؟`;
+function fields(owner: () => string, isHidden: () => boolean): Field<Asked>[] {
+  /** What is written among the private questions stays private when its writer looks at the others. */
+  const changes = () => (isHidden() ? { isPrivate: true } : {});
+  const texts = { required: true, changes };
+  return [
+    { name: 'title', label: 'عنوان سوال', ...texts, max: 80 },
+    { name: 'description', label: 'توضیحات سوال', ...texts, type: 'textarea', rows: 4, max: 10_000 },
+    {
+      name: 'isPrivate',
+      type: 'checkbox',
+      get label() {
+        return `ارسال مخفی سوال به ${owner()}؟`;
+      },
     },
-  },
-];
+  ];
+}
 
 /** Asks a new question. On a phone only its title shows until somebody begins, so that the questions stay in sight. */
 @Component({
@@ -39,13 +44,7 @@ const fields = (owner: () => string): Field<Asked>[] => [
         [kind]="kind()"
         [item]="item()"
       >
-        <app-record-form
-          action="ایجاد سوال"
-          [of]="form"
-          [class.folded]="isFolded()"
-          (focusin)="isFolded.set(false)"
-          (saved)="onQuestion($event)"
-        >
+        <app-record-form action="ایجاد سوال" [of]="form" [class.folded]="isFolded()" (focusin)="isFolded.set(false)">
           <small class="muted">در صورت پرسیدن سوال نامربوط و یا با عنوان نامناسب سوال شما حذف خواهد شد.</small>
         </app-record-form>
       </app-writers-only>
@@ -63,20 +62,19 @@ export class AskCardComponent {
   readonly isHidden = input.required<boolean>();
 
   protected readonly owner = computed(() => sides[this.kind()].owner);
-  protected readonly form = localForm({
-    fields: fields(this.owner),
-    blank: { title: '', description: '', isPrivate: false },
-  });
+  protected readonly form = sentForm<Asked>(
+    { fields: fields(this.owner, this.isHidden), blank: { title: '', description: '', isPrivate: false } },
+    (asked) => this.onQuestion(asked),
+  );
   protected readonly isFolded = signal(true);
 
-  protected async onQuestion({ title, description, isPrivate }: Asked): Promise<void> {
+  private onQuestion({ title, description, isPrivate }: Asked): Promise<boolean> {
     const question = { title, description, isPrivate: isPrivate || this.isHidden(), courseId: this.item().courseId };
-    const isSent = await this.moderated.submit({
+    return this.moderated.submit({
       send: (token) => this.operations[this.kind()].send(courseQuestion({ ...question, token })),
       thanks: 'سوال ثبت شد',
       notice: 'سوال شما پس از تایید به نمایش در می آید',
       refused: 'انجام نشد',
     });
-    if (isSent) this.form.reset();
   }
 }

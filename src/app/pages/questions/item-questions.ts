@@ -6,7 +6,6 @@ import {
   inject,
   input,
   linkedSignal,
-  signal,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -76,7 +75,6 @@ export class ItemQuestionsComponent {
     ({ view }) => this.operations[this.kind()].count(this.itemId(), view.isHidden),
     { failed: generalError },
   ).value;
-  protected readonly drafts = signal<Record<number, string>>({});
 
   protected readonly search = computed((): PageSearch | null => {
     if (this.view().questionId && !this.view().isHidden) return null;

@@ -8,7 +8,6 @@ import {
   inject,
   input,
   linkedSignal,
-  model,
 } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
@@ -22,7 +21,7 @@ import { loaded } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
-import { TextCardComponent } from '../../shared/questions/text-card.ts';
+import { TextCardComponent, type Written } from '../../shared/questions/text-card.ts';
 import { ThreadEntryComponent } from '../../shared/questions/thread-entry.ts';
 import { AnswerCardComponent } from './answer-card.ts';
 import { QuestionOperations } from './question-calls.ts';
@@ -47,8 +46,6 @@ export class ThreadComponent {
   readonly itemId = input.required<number>();
   readonly questionId = input.required<number>();
   readonly isHidden = input.required<boolean>();
-  /** Answers that were begun, by the id of their question. */
-  readonly drafts = model.required<Record<number, string>>();
 
   protected readonly side = computed(() => sides[this.kind()]);
   private readonly calls = computed(() => this.operations[this.kind()]);
@@ -80,10 +77,6 @@ export class ThreadComponent {
     });
   }
 
-  protected keep(draft: string): void {
-    this.drafts.update((drafts) => ({ ...drafts, [this.questionId()]: draft }));
-  }
-
   /** Back to the entry that the report was about. */
   protected leaveReport(): void {
     const { id } = this.reported()!;
@@ -93,12 +86,11 @@ export class ThreadComponent {
     });
   }
 
-  protected async onReport(comment: string): Promise<void> {
+  protected readonly onReport = ({ text: comment }: Written) => {
     const { id: parentId } = this.reported()!;
-    const isSent = await this.moderated.submit({
+    return this.moderated.submit({
       send: (token) => this.calls().report(courseComment({ comment, courseId: 0, parentId, token })),
       thanks: 'گزارش ثبت شد',
     });
-    if (isSent) this.leaveReport();
-  }
+  };
 }

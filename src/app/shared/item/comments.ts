@@ -1,14 +1,4 @@
-import {
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  signal,
-} from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { UserSession } from '../../core/session/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
@@ -18,7 +8,7 @@ import { endlessList } from '../lists/endless-list.ts';
 import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
 import { InTurnDirective } from '../page/in-turn.ts';
 import { ModeratedWrites } from '../questions/moderated-writes.ts';
-import { TextCardComponent } from '../questions/text-card.ts';
+import { TextCardComponent, type Written } from '../questions/text-card.ts';
 import { CommentComponent } from './comment.ts';
 import { commentThreads } from './comment-threads.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';
@@ -81,38 +71,30 @@ export class CommentsComponent {
   /** Long talks about courses go on by a button, so that readers reach the end of the page. */
   protected readonly goesOnByButton = computed(() => this.kind() === 'course' && this.list.pages() > 1);
 
-  /** Stays, if out of sight, when the session ends: whoever signs in again finds the comment as it was begun. */
-  protected readonly hasForm = linkedSignal<boolean, boolean>({
-    source: this.session.IsLoggedIn,
-    computation: (isMember, previous) => isMember || !!previous?.value,
-  });
   protected readonly hint = 'به سوالات در قسمت نظرات پاسخ داده نخواهد شد';
   /** A reply or a report that is being written, in place of all the rest. */
   protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
 
-  protected async onSendComment(comment: string, isPrivate: boolean, form: { reset(): void }): Promise<void> {
-    const isSent = await this.moderated.submit({
+  protected readonly onSendComment = ({ text: comment, isPrivate }: Written) =>
+    this.moderated.submit({
       send: (token) => this.calls().comment(courseComment({ comment, isPrivate, courseId: this.itemId(), token })),
       thanks: 'نظر شما ثبت شد',
       notice: 'نظر شما پس از تایید به نمایش در می آید',
     });
-    if (isSent) form.reset();
-  }
 
   protected write(act: keyof typeof acts, comment: CourseComment): void {
     this.writing.set({ act, comment });
   }
 
-  protected async send(text: string): Promise<void> {
+  protected readonly onAct = ({ text }: Written) => {
     const { act, comment } = this.writing()!;
     const { id: parentId, isPrivate } = comment;
-    const isSent = await this.moderated.submit({
+    return this.moderated.submit({
       ...acts[act],
       send: (token) =>
         this.calls()[act](courseComment({ comment: text, courseId: this.itemId(), parentId, isPrivate, token })),
     });
-    if (isSent) this.leave();
-  }
+  };
 
   protected leave(): void {
     const { comment } = this.writing()!;

@@ -17,7 +17,7 @@ import arrowBack from 'icons/arrow-back.svg';
 import menu from 'icons/menu.svg';
 import search from 'icons/search.svg';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
-import { historyDepth } from '../../core/navigation/history.ts';
+import { PageHistory } from '../../core/navigation/history.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
 import { Overlays } from '../../core/overlays/overlays.ts';
 import { type PageDescription, PageMeta } from '../../core/navigation/page-meta.ts';
@@ -83,6 +83,7 @@ const sides = {
 export class PageComponent {
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
+  private readonly history = inject(PageHistory);
   private readonly router = inject(Router);
   private readonly overlays = inject(Overlays);
 
@@ -152,7 +153,7 @@ export class PageComponent {
   }
 
   protected goBack(): void {
-    if (historyDepth() > 0) history.back();
+    if (this.history.hasPageBefore()) history.back();
     // Takes this page's place in the history: from there the way back must not lead here again.
     else void this.nav.navigateBack(this.back(), { replaceUrl: true });
   }

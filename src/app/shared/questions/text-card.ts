@@ -9,9 +9,9 @@ import {
   output,
   runInInjectionContext,
 } from '@angular/core';
-import { type RecordForm, RecordFormComponent, localForm } from '../fields/record-form.ts';
+import { type RecordForm, RecordFormComponent, sentForm } from '../fields/record-form.ts';
 
-interface Written {
+export interface Written {
   text: string;
   isPrivate: boolean;
 }
@@ -23,9 +23,9 @@ interface Written {
   template: `
     <section class="card">
       <p class="muted">{{ hint() }}</p>
-      <app-record-form [heading]="heading()" [action]="action()" [of]="form" (saved)="send.emit($event)">
+      <app-record-form [heading]="heading()" [action]="action()" [of]="form" (saved)="closed.emit()">
         @if (!isStanding()) {
-          <button buttons type="button" class="button quiet" (click)="cancelled.emit()">لغو</button>
+          <button buttons type="button" class="button quiet" (click)="form.reset(); closed.emit()">لغو</button>
         }
       </app-record-form>
     </section>
@@ -57,8 +57,13 @@ export class TextCardComponent implements OnInit {
   /** Always on the page. Any other card was opened by the user: it takes the focus, and can be cancelled. */
   readonly isStanding = input(false);
 
-  readonly send = output<Written>();
-  readonly cancelled = output();
+  /** Tells the card from others of its page: what is written in it is kept until it was sent or cancelled. */
+  readonly name = input.required<string>();
+
+  /** Answers whether the text has arrived. */
+  readonly send = input.required<(written: Written) => Promise<boolean>>();
+  /** It was sent or cancelled. */
+  readonly closed = output();
 
   form!: RecordForm<Written>;
 
@@ -75,13 +80,17 @@ export class TextCardComponent implements OnInit {
   ngOnInit(): void {
     const text = { label: this.label(), placeholder: this.placeholder(), min: this.least(), max: 2000 };
     this.form = runInInjectionContext(this.injector, () =>
-      localForm<Written>({
-        fields: [
-          { name: 'text', type: 'textarea', rows: 6, required: true, ...text },
-          { name: 'isPrivate', type: 'checkbox', label: this.privacy(), isShown: () => !!this.privacy() },
-        ],
-        blank: { text: '', isPrivate: false },
-      }),
+      sentForm<Written>(
+        {
+          fields: [
+            { name: 'text', type: 'textarea', rows: 6, required: true, ...text },
+            { name: 'isPrivate', type: 'checkbox', label: this.privacy(), isShown: () => !!this.privacy() },
+          ],
+          blank: { text: '', isPrivate: false },
+          keptFor: this.name,
+        },
+        (written) => this.send()(written),
+      ),
     );
   }
 }

@@ -22,7 +22,7 @@ import { NotReadComponent } from '../kit/not-read.ts';
     <app-not-read what="سهم مدرس" [class.card]="hasFailed" [when]="hasFailed" (retry)="teacherPercent.retry()" />
     @if (teacherPercentEdit()) {
       <app-record-form class="card" action="ثبت" [of]="updateForm" (saved)="saved($event.percent)">
-        <button buttons type="button" class="button quiet" (click)="edit(false)">لفو</button>
+        <button buttons type="button" class="button quiet" (click)="updateForm.reset(); edit(false)">لفو</button>
       </app-record-form>
     } @else if ((teacherPercent.value() ?? -1) >= 0) {
       <div class="card">
@@ -59,6 +59,7 @@ export class PortionCardComponent {
         { name: 'percent', label: 'درصد سهم', type: 'decimal', required: true, min: 0, max: 100, placeholder: '50' },
       ],
       blank: { percent: 0 },
+      recordId: this.courseId,
       ask: null,
       save: ({ percent }) => this.courses.AddOrUpdateTeacherPortion({ courseId: this.courseId(), percent }),
     },
@@ -72,7 +73,6 @@ export class PortionCardComponent {
 
   /** The keyboard goes into the box, and afterwards back to the button that opened it. */
   protected edit(isEditing: boolean): void {
-    this.updateForm.reset();
     this.teacherPercentEdit.set(isEditing);
     afterNextRender(
       () => (isEditing ? this.updateForm.form.percent().focusBoundControl() : this.opener()?.nativeElement.focus()),

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
-import { Router } from '@angular/router';
-import { goUp } from '../../../core/navigation/history.ts';
+import { PageHistory } from '../../../core/navigation/history.ts';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { Article, ArticleDetail } from '../../../services/records/article.ts';
 import { paging } from '../../../services/requests.ts';
@@ -53,13 +52,13 @@ function articleForm(writer: Writer, stored: () => ArticleDetail | null | undefi
 
 /** A new article; once it is stored, its author is led to `exit`. Call it where a component builds its fields. */
 export function newArticle(writer: 'Teacher' | 'Seller', exit: string) {
-  const router = inject(Router);
+  const history = inject(PageHistory);
   const form = articleForm(writer);
   return {
     form,
     leave() {
       form.reset();
-      goUp(router, exit);
+      history.goUp(exit);
     },
   };
 }

@@ -1,6 +1,7 @@
-import { Component, input, signal } from '@angular/core';
+import { Component, input, linkedSignal, signal } from '@angular/core';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
-import { type Category, type RootKey, roots } from '../../../shared/categories/categories.ts';
+import { type Category, type RootKey, categoriesOf, roots } from '../../../shared/categories/categories.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
@@ -28,7 +29,9 @@ const fields: Field<Category>[] = [
 export function categoryPage(kind: Kind, mode: keyof typeof headings) {
   const act = acts();
   const store = categoryStore(kind);
-  const edited = signal<Category | undefined>(undefined);
+  const opened = innerStep<number>();
+  const all = categoriesOf(() => kind);
+  const edited = linkedSignal<Category | undefined>(() => all()?.find(({ id }) => id === opened.value()));
   const blank: Category = { id: 0, title: '', urlTitle: '', parentId: 1 };
 
   async function remove({ id, title }: Category): Promise<void> {
@@ -44,7 +47,8 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
     edited,
     form: recordForm({ fields, blank, save: store.save }, edited),
     reload: store.reload,
-    pick: (category: Category) => (mode === 'delete' ? void remove(category) : edited.set(category)),
+    pick: (category: Category) => (mode === 'delete' ? void remove(category) : opened.open(category.id)),
+    close: () => void opened.close(),
   };
 }
 
@@ -75,7 +79,7 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
           }
         </div>
         @if (page.edited(); as category) {
-          <app-opened backText="بازگشت" [heading]="category.title" (back)="page.edited.set(undefined)" />
+          <app-opened backText="بازگشت" [heading]="category.title" (back)="page.close()" />
           <app-record-form
             class="card"
             action="ویرایش گروه"

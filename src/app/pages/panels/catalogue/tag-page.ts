@@ -1,6 +1,6 @@
-import { Component, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
+import { Component, inject, input, signal, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
@@ -31,15 +31,13 @@ export function tagPage(screen: TagScreen) {
   const rows = loaded(() => items.item()?.id, screen.read, notDone);
 
   /** New names are collected here and stored together. */
-  const addList = signal<readonly string[]>([]);
-  const adding = localForm({ fields: [{ name: 'tagName', label, placeholder: label }], blank: { tagName: '' } });
+  const adding = localForm({
+    fields: [{ name: 'tagName', label, placeholder: label }],
+    blank: { tagName: '', collected: [] as string[] },
+    keptFor: () => '',
+  });
 
-  function dropNames(): void {
-    addList.set([]);
-    adding.reset();
-  }
-  const store = (tags: TagItem[]) =>
-    screen.save(items.item()!.id, tags).pipe(tap(({ status }) => status === 'Success' && dropNames()));
+  const store = (tags: TagItem[]) => screen.save(items.item()!.id, tags);
 
   const stored: RecordList<TagItem, { name: string }> = recordList({
     rows,
@@ -56,15 +54,7 @@ export function tagPage(screen: TagScreen) {
     remove: { call: ({ id }) => screen.remove(id) },
   });
 
-  effect(() => {
-    items.item();
-    untracked(() => {
-      dropNames();
-      stored.changing.reset();
-    });
-  });
-
-  return { heading: `برچسب ${screen.noun}`, items, addList, adding, store, stored };
+  return { heading: `برچسب ${screen.noun}`, items, adding, store, stored };
 }
 
 /** Pick an item, then give it new tags or change those that it has. */
@@ -92,19 +82,27 @@ export class TagPageComponent {
     addIcons({ trashOutline });
   }
 
-  protected collect(name: string): void {
-    if (name) this.of().addList.update((names) => [...names, name]);
-    this.of().adding.reset();
+  protected collect(): void {
+    this.of().adding.form().reset({ tagName: '', collected: this.names() });
+  }
+
+  /** The name that still stands in the box counts, too. */
+  private names(): string[] {
+    const { tagName, collected } = this.of().adding.model();
+    return tagName ? [...collected, tagName] : collected;
   }
 
   protected async drop(index: number): Promise<void> {
     if (!(await this.ui.confirm(deletion.ask, deletion.verb))) return;
-    this.of().addList.update((names) => names.filter((_, other) => other !== index));
+    this.of().adding.model.update(({ tagName, collected }) => ({
+      tagName,
+      collected: collected.filter((_, other) => other !== index),
+    }));
   }
 
   protected async storeAll(): Promise<void> {
-    const { addList, store, stored } = this.of();
-    const tags = addList().map((name) => ({ id: 0, name }));
+    const { store, stored } = this.of();
+    const tags = this.names().map((name) => ({ id: 0, name }));
     if (!(await this.act(store(tags), { ask: 'آیا مطمئن به درج هستید؟' }))) return;
     stored.records.rows.retry();
     this.naming()?.startAnew();

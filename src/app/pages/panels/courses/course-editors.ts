@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
-import { goUp } from '../../../core/navigation/history.ts';
+import { PageHistory } from '../../../core/navigation/history.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { courseFilter } from '../../../services/requests.ts';
@@ -24,12 +23,12 @@ import { discountTools } from './discounts.ts';
   `,
 })
 export class AddCourseComponent {
-  private readonly router = inject(Router);
+  private readonly history = inject(PageHistory);
   protected readonly form = courseForm('Teacher', newCourseFields);
 
   protected leave(): void {
     this.form.reset();
-    goUp(this.router, AppUrls.TeacherPanelUrl);
+    this.history.goUp(AppUrls.TeacherPanelUrl);
   }
 }
 

@@ -34,7 +34,14 @@ export function courseForm(
   }
 
   const form: RecordForm<CourseModel> = recordForm(
-    { ...keepers[role].changing, fields, blank: blankCourse, objection: () => saleProblem(form.model()), save },
+    {
+      ...keepers[role].changing,
+      fields,
+      blank: blankCourse,
+      recordId: () => stored()?.id,
+      objection: () => saleProblem(form.model()),
+      save,
+    },
     start,
   );
   return form;

@@ -37,11 +37,7 @@ function workspace(role: 'Teacher' | 'Admin') {
   const pick = picking<Pick<Course, 'id' | 'name'>, ExamSet>(courseList(role), ({ id }) =>
     of({ status: 'Success', data: examSet(courses, role, id) }),
   );
-  whenPageReturns(() => {
-    const set = pick.detail.value();
-    if (!set?.isPlacement && !set?.hasUnsaved()) pick.close();
-    pick.picker.restart();
-  });
+  whenPageReturns(() => pick.item() || pick.picker.restart());
 
   // A question that is being written outlasts a look into another course.
   const draft = (isPlacement: boolean) =>

@@ -6,14 +6,12 @@ import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
 import type { Paged } from '../../../services/records/paging.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
-import { lastSave } from '../kit/own-record.ts';
 
 /** The questions and taken exams of one course, or with courseId 0 of the placement exam, as one role reaches them. */
 export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', courseId: number) {
   const isAdmin = role === 'Admin';
   const isPlacement = courseId === 0;
   const admin = isPlacement ? 'AdminLevelTest' : 'Admin';
-  const last = lastSave();
   /** What an admin is correcting of a taken exam. */
   const correcting = signal<'record' | 'answers' | undefined>(undefined);
   return {
@@ -21,11 +19,8 @@ export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', cours
     isAdmin,
     isPlacement,
     questions: (filter: ExamFilter) => courses[`Get${isAdmin ? admin : ''}ExamQuestionByFilter`](filter),
-    save: (entry: ExamQuestionWithTests) =>
-      last.watch(courses[`${isAdmin ? 'Admin' : ''}AddOrUpdateExamQuestion`](entry)),
+    save: (entry: ExamQuestionWithTests) => courses[`${isAdmin ? 'Admin' : ''}AddOrUpdateExamQuestion`](entry),
     correcting,
-    /** Something waits to be sent: a question that could not be saved, or a correction. */
-    hasUnsaved: () => last.hasFailed() || !!correcting(),
     exams: (filter: ExamFilter) => courses[`Get${isAdmin ? admin : 'Teacher'}ExamsByFilter`](filter),
     exam: (id: number) => courses[`Get${role}ExamById`](id),
   };

@@ -1,17 +1,6 @@
-import {
-  Component,
-  type ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  inject,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, type ElementRef, Injector, afterNextRender, inject, input, signal, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
-import { areAlike } from '../../../rules/alike.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
@@ -62,8 +51,7 @@ export class QuestionBankComponent {
       blank: blankDraft,
       save: (draft) => this.set().save(questionOf(draft, this.set(), this.selected())),
     },
-    // A list that is read again must not cost what was typed.
-    computed(() => this.selected() && draftOf(this.selected()!, this.set()), { equal: areAlike }),
+    () => this.selected() && draftOf(this.selected()!, this.set()),
   );
   /** The options are drawn one by one, each with its state. */
   protected readonly form = { ...this.changing, fields: headFields };

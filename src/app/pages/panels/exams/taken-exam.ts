@@ -58,6 +58,7 @@ export class TakenExamComponent {
     {
       fields: recordFields,
       blank: blankChange,
+      recordId: () => this.exam().examId,
       save: (change) => this.courses.AdminUpdateExam(changedRecord(this.exam(), change)),
     },
     () => (this.set().correcting() === 'record' ? this.exam() : undefined),

@@ -1,12 +1,12 @@
 import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { fromHere } from '../../../core/navigation/here.ts';
-import { goUp } from '../../../core/navigation/history.ts';
+import { PageHistory } from '../../../core/navigation/history.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
-import { RecordFormComponent, localForm, recordForm } from '../../../shared/fields/record-form.ts';
+import { RecordFormComponent, recordForm, sentForm } from '../../../shared/fields/record-form.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { ModeratedWrites } from '../../../shared/questions/moderated-writes.ts';
 import type { Post } from '../../../shared/questions/post.ts';
@@ -38,6 +38,7 @@ export class PostThreadComponent {
   private readonly injector = inject(Injector);
   private readonly lead = fromHere();
   private readonly moderated = inject(ModeratedWrites);
+  private readonly history = inject(PageHistory);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
   protected readonly inbox = inject(INBOX);
@@ -68,14 +69,17 @@ export class PostThreadComponent {
     this.edited,
   );
 
-  protected readonly answerForm = localForm({ fields: this.words.replyFields, blank });
+  protected readonly answerForm = sentForm<Texts>(
+    { fields: this.words.replyFields, blank, keptFor: () => this.first()?.id },
+    (texts) => this.onAnswer(texts),
+  );
 
   constructor() {
     whenPageReturns(() => this.thread.retry());
   }
 
   protected toList(): void {
-    goUp(this.router, this.inbox.listAddress());
+    this.history.goUp(this.inbox.listAddress());
   }
 
   protected change(id: number, to?: Partial<Post>): void {
@@ -85,6 +89,11 @@ export class PostThreadComponent {
   protected onEdit(post: Post): void {
     this.edited.set(post);
     this.focus('.editing :is(input, textarea)');
+  }
+
+  protected cancelEdit(post: Post): void {
+    this.editForm.reset();
+    this.endEdit(post);
   }
 
   protected endEdit({ id }: Post, saved?: Texts): void {
@@ -107,11 +116,13 @@ export class PostThreadComponent {
     }
   }
 
-  protected async onAnswer({ description }: Texts): Promise<void> {
+  private onAnswer({ description }: Texts): Promise<boolean> {
     const reply = { description, parentId: this.first()?.id ?? this.threadId(), isPrivate: this.isPrivate() };
     const send = (token: string) => this.inbox.calls.reply({ ...reply, token });
-    if (!(await this.moderated.submit({ send, thanks: 'پاسخ ثبت شد' }))) return;
-    this.answerForm.reset();
+    return this.moderated.submit({ send, thanks: 'پاسخ ثبت شد' });
+  }
+
+  protected async answered(): Promise<void> {
     const buttons = [{ text: 'رفرش', value: null }];
     const message = 'پاسخ شما ارسال شد. رفرش کنید';
     await this.lead(() => this.ui.alert({ header: 'توجه', message, buttons, leavesWithPage: true }));

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { Router, RouterLink } from '@angular/router';
+import { RouterLink } from '@angular/router';
 import personOutline from 'icons/person-outline.svg';
-import { goUp } from '../../../core/navigation/history.ts';
+import { PageHistory } from '../../../core/navigation/history.ts';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { UserReport } from '../../../services/records/entry.ts';
@@ -50,7 +50,7 @@ import { REPORTS } from './reports-of.ts';
   `,
 })
 export class ReportDetailComponent {
-  private readonly router = inject(Router);
+  private readonly history = inject(PageHistory);
   protected readonly reports = inject(REPORTS);
 
   readonly reportId = input.required<number>();
@@ -88,7 +88,7 @@ export class ReportDetailComponent {
   }
 
   protected toList(): void {
-    goUp(this.router, this.reports.address);
+    this.history.goUp(this.reports.address);
   }
 
   protected judged({ isVerify }: UserReport): void {

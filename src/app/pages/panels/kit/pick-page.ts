@@ -1,9 +1,17 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, type Signal, TemplateRef, contentChild, inject, input, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
-import { type Observable, distinctUntilChanged, map, of } from 'rxjs';
-import { areAlike } from '../../../rules/alike.ts';
+import {
+  Component,
+  type Signal,
+  TemplateRef,
+  computed,
+  contentChild,
+  effect,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
+import { type Observable, map, of } from 'rxjs';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
@@ -35,9 +43,9 @@ export interface Picking<Item, Detail> {
 
 /**
  * An item opens once what its screen needs of it has been read; else the list stays and the user is told. Without `load`
- * it opens at once. Call it where a component builds its fields.
+ * it opens at once. It is a step in the history. Call it where a component builds its fields.
  */
-export function picking<Item, Detail = Item>(
+export function picking<Item extends { id: number }, Detail = Item>(
   source: ItemSource<Item>,
   load: (item: Item, segment: string) => Observable<Answer<Detail, unknown>> = (item) =>
     of({ status: 'Success', data: item as unknown as Detail }),
@@ -45,18 +53,27 @@ export function picking<Item, Detail = Item>(
 ): Picking<Item, Detail> {
   const act = acts();
   const items = picker(source);
-  const item = signal<Item | undefined>(undefined);
+  const step = innerStep<number>();
+  const picked = signal<Item | undefined>(undefined);
+  const item = computed(() => (picked()?.id === step.value() ? picked() : undefined));
   const detail = signal<Detail | null | undefined>(undefined);
-
   const hasFailed = signal(false);
+  let isOpening = false;
+  let last: Item | undefined;
+
   const read = (wanted: Item, told?: typeof words) =>
     act(load(wanted, items.segment()), { ask: null, done: null, ...told });
 
   async function open(wanted: Item): Promise<void> {
+    if (isOpening) return;
+    isOpening = true;
     const answer = await read(wanted, words);
-    item.set(answer && wanted);
-    detail.set(answer && (answer.data ?? null));
+    isOpening = false;
+    if (!answer) return step.close();
+    picked.set((last = wanted));
+    detail.set(answer.data ?? null);
     hasFailed.set(false);
+    step.open(wanted.id);
   }
 
   async function refresh(): Promise<void> {
@@ -67,23 +84,23 @@ export function picking<Item, Detail = Item>(
     hasFailed.set(!answer);
   }
 
-  function close(): void {
-    item.set(undefined);
-    detail.set(undefined);
-    hasFailed.set(false);
-  }
-
-  // Otherwise a step back would seem to do nothing: it would only change the page of the list behind the open item.
-  whenHistoryChangesQuery(close);
+  /** A step forward opens the last item again, with what it holds now. After a reload there is none: the list shows. */
+  effect(() => {
+    const id = step.value();
+    untracked(() => {
+      if (id === undefined) picked.set(undefined);
+      else if (!item() && !isOpening) void (last?.id === id ? open(last) : step.close());
+    });
+  });
 
   return {
     picker: items,
     item,
-    detail: { ...asLoaded(detail, () => void refresh()), hasFailed },
+    detail: { ...asLoaded(detail, () => void refresh()), value: computed(() => item() && detail()), hasFailed },
     open,
-    close,
+    close: () => void step.close(),
     closeTo(page) {
-      close();
+      void step.close();
       items.text.set('');
       items.list.readInstead(page);
     },
@@ -105,13 +122,6 @@ export function pickingRecord<Item extends { id: number }, Detail extends object
       ),
     );
   return picking(source, read, words);
-}
-
-function whenHistoryChangesQuery(run: () => void): void {
-  const router = inject(Router);
-  inject(ActivatedRoute)
-    .queryParams.pipe(distinctUntilChanged(areAlike), takeUntilDestroyed())
-    .subscribe(() => router.currentNavigation()?.trigger === 'popstate' && run());
 }
 
 /**

@@ -16,7 +16,6 @@ import arrowUndoOutline from 'icons/arrow-undo-outline.svg';
 import trashOutline from 'icons/trash-outline.svg';
 import type { Observable } from 'rxjs';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
-import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import { type Loaded, lasting } from '../../../shared/calls/loaded.ts';
@@ -110,8 +109,6 @@ export function recordList<Row extends Stored, Model extends object>(
       return row && (all?.find(({ id }) => id === row.id) ?? row);
     },
   });
-  // Reading the list again brings the same row as a new object, which must not cost what was typed.
-  const edited = computed(selected, { equal: areAlike });
 
   return {
     records: { ...records, rows },
@@ -122,12 +119,14 @@ export function recordList<Row extends Stored, Model extends object>(
       {
         ...records,
         ...records.changing,
+        recordId: () => selected()?.id,
+        keptFor: () => (selected() ? '' : undefined),
         check: (model) => records.check?.(model, selected()),
         save: (model) => records.save(model, selected()),
       },
       () => {
         // Both are asked each time: with the list goes its row, and also what was typed while none was selected.
-        const [row, isShown] = [edited(), isOpen()];
+        const [row, isShown] = [selected(), isOpen()];
         return row && isShown ? toModel(row) : undefined;
       },
     ),

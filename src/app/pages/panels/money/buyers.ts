@@ -1,5 +1,6 @@
-import { Component, computed, inject, input, linkedSignal, model, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, model } from '@angular/core';
 import { form } from '@angular/forms/signals';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { pricePaid } from '../../../rules/sales.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type {
@@ -99,16 +100,16 @@ export class BuyersComponent {
   protected readonly count = loaded(this.courseId, (id) => this.courses[`Get${this.by()}CourseSellCount`](id), notDone);
 
   protected readonly facts = facts;
-  protected readonly purchase = signal<{ data: CourseCartHistoryDetail | null } | undefined>(undefined);
+  protected readonly purchaseId = innerStep<number>('purchase');
+  protected readonly purchase = loaded(
+    this.purchaseId.value,
+    (id) => this.courses[`Get${this.by()}CartHistoryDetail`](id),
+    notDone,
+  );
 
   protected async go(pageId: number): Promise<void> {
     const filter = { takeEntity: buyersPerPage, ...this.search(), pageId, courseId: this.courseId() };
     const answer = await this.act(this.courses[`Get${this.by()}CartHistoryByFilter`](filter), quietly);
     if (answer) this.page.set({ ...answer.data, search: filter.search });
-  }
-
-  protected async open(id: number): Promise<void> {
-    const answer = await this.act(this.courses[`Get${this.by()}CartHistoryDetail`](id), quietly);
-    if (answer) this.purchase.set(answer);
   }
 }

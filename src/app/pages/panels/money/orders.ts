@@ -1,10 +1,8 @@
-import { Location } from '@angular/common';
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, NavigationSkipped, type Params, Router } from '@angular/router';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import type { Params } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
-import { goUp } from '../../../core/navigation/history.ts';
-import { Overlays } from '../../../core/overlays/overlays.ts';
+import { PageHistory } from '../../../core/navigation/history.ts';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
 import { isFinal } from '../../../rules/sales.ts';
@@ -61,9 +59,7 @@ const ownPart = (order: SellerCart): SellerCart =>
 })
 export class SellerOrdersComponent {
   private readonly api = inject(OrderService);
-  private readonly location = inject(Location);
-  private readonly overlays = inject(Overlays);
-  private readonly router = inject(Router);
+  private readonly history = inject(PageHistory);
   private readonly ui = inject(UiHelper);
 
   readonly id = input<string>();
@@ -97,23 +93,14 @@ export class SellerOrdersComponent {
     }),
   );
 
-  /** One that was opened from the list is a step in the history, at the same address, so that every way back closes it. */
-  private readonly pickedId = signal<number | undefined>(undefined);
+  private readonly picked = innerStep<number>();
   protected readonly opened = computed(() => {
-    const order = this.addressed.value() ?? this.lastList.value()?.carts?.find(({ id }) => id === this.pickedId());
+    const order = this.addressed.value() ?? this.lastList.value()?.carts?.find(({ id }) => id === this.picked.value());
     return order && ownPart(order);
   });
 
   constructor() {
     whenPageReturns(() => this.readAnew());
-    // The router skips a step that keeps the address, but tells of it.
-    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      const hasArrived = event instanceof NavigationEnd || event instanceof NavigationSkipped;
-      if (!hasArrived || !event.url.startsWith('/SellerPanel/Orders')) return;
-      const { order } = this.step();
-      if (order !== this.pickedId()) this.overlays.leavePage();
-      this.pickedId.set(order);
-    });
   }
 
   protected readonly isNew = ({ productCart }: SellerCart) => productCart.some(({ isSeen }) => !isSeen);
@@ -123,19 +110,15 @@ export class SellerOrdersComponent {
     this.list.open(page, { title: this.text().trim() });
   }
 
-  private readonly step = () => (this.location.getState() ?? {}) as { order?: number };
-
   protected open(order: SellerCart): void {
-    if (this.pickedId()) return;
-    this.pickedId.set(order.id);
-    this.location.go(this.location.path(), '', { ...this.step(), order: order.id });
+    if (this.picked.value()) return;
+    this.picked.open(order.id);
     if (this.isNew(order)) void this.markSeen(order.id);
   }
 
   protected close(): void {
-    if (this.addressedId()) return goUp(this.router, this.listAddress());
-    if (this.pickedId()) this.location.back();
-    this.pickedId.set(undefined);
+    if (this.addressedId()) return this.history.goUp(this.listAddress());
+    void this.picked.close();
   }
 
   protected store(orderId: number, changed: SellerCartLine | undefined): void {

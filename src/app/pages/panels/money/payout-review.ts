@@ -1,4 +1,5 @@
-import { Component, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { CashRequest } from '../../../services/records/payout.ts';
 import { deletion } from '../../../shared/calls/acts.ts';
@@ -37,8 +38,8 @@ function payoutReview(whose: '' | 'Seller') {
     words: { ...notDone, notFound: undefined },
   });
   whenPageReturns(list.retry);
-  /** Another list closes it. */
-  const opened = linkedSignal({ source: list.value, computation: (): CashRequest | undefined => undefined });
+  const step = innerStep<number>();
+  const opened = computed(() => list.value()?.requests?.find(({ id }) => id === step.value()));
 
   const call =
     (act: 'SetDone' | 'SetUnDone' | 'Delete') =>
@@ -57,11 +58,29 @@ function payoutReview(whose: '' | 'Seller') {
   ];
 
   function acted(): void {
-    opened.set(undefined);
+    void step.close();
     list.retry();
   }
 
-  return { segments, state, list, opened, offers, acted, requestFacts, bankFacts, payeeFacts };
+  function show(chosen: State): void {
+    void step.close();
+    state.set(chosen);
+  }
+
+  return {
+    segments,
+    state,
+    show,
+    list,
+    opened,
+    open: step.open,
+    close: step.close,
+    offers,
+    acted,
+    requestFacts,
+    bankFacts,
+    payeeFacts,
+  };
 }
 
 const imports = [

@@ -42,7 +42,6 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
       ),
     remove: { ask: 'آیا مطمئن به حذف هستید؟', call: ({ id }) => kind[role].remove(id) },
   });
-  list.adding.model.update((empty) => ({ ...empty, ...kind.first }));
   return list;
 }
 

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
-import { goUp } from '../../../core/navigation/history.ts';
+import { PageHistory } from '../../../core/navigation/history.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import { productFilter } from '../../../services/requests.ts';
@@ -29,12 +28,12 @@ import { keptProducts } from './product-source.ts';
   `,
 })
 export class AddProductComponent {
-  private readonly router = inject(Router);
+  private readonly history = inject(PageHistory);
   protected readonly form = productForm('Seller', newProductFields);
 
   protected leave(): void {
     this.form.reset();
-    goUp(this.router, AppUrls.SellerPanelUrl);
+    this.history.goUp(AppUrls.SellerPanelUrl);
   }
 }
 

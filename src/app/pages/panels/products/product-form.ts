@@ -28,7 +28,14 @@ export function productForm(
   }
 
   const form: RecordForm<ProductModel> = recordForm(
-    { ...keepers[role].changing, fields, blank: blankProduct, objection: () => saleProblem(form.model()), save },
+    {
+      ...keepers[role].changing,
+      fields,
+      blank: blankProduct,
+      recordId: () => stored()?.id,
+      objection: () => saleProblem(form.model()),
+      save,
+    },
     () => stored() && toModel(stored()!),
   );
   return { ...form, stored };

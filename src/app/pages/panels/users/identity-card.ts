@@ -19,7 +19,9 @@ import { identityFacts } from './user-facts.ts';
   template: `
     @if (isUserDetailEditMode()) {
       <app-record-form action="ویرایش" [of]="UserDetailUpdateForm" (saved)="saved($event)">
-        <button buttons type="button" class="button quiet" (click)="edit(false)">لغو</button>
+        <button buttons type="button" class="button quiet" (click)="UserDetailUpdateForm.reset(); edit(false)">
+          لغو
+        </button>
       </app-record-form>
     } @else {
       <div>
@@ -64,6 +66,7 @@ export class IdentityCardComponent {
     {
       fields: identityFields,
       blank: blankIdentity,
+      recordId: this.userId,
       refused: generalError,
       failed: generalError,
       save: (detail) => this.users.AdminAddOrUpdateUserDetail({ ...detail, buyerUserId: this.userId() }),
@@ -91,7 +94,6 @@ export class IdentityCardComponent {
   protected edit(isEditing: boolean): void {
     this.host.focus({ preventScroll: true });
     this.host.scrollIntoView();
-    this.UserDetailUpdateForm.reset();
     this.isUserDetailEditMode.set(isEditing);
   }
 

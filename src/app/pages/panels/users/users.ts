@@ -1,4 +1,5 @@
-import { Component, type ElementRef, computed, inject, linkedSignal, viewChild } from '@angular/core';
+import { Component, type ElementRef, computed, inject, viewChild } from '@angular/core';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { UserListEntry } from '../../../services/records/user.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
@@ -40,11 +41,10 @@ export class UsersComponent {
   protected readonly search = userSearch();
   protected readonly page = this.search.list.page;
 
-  /** Another address takes the list away, and the record with it. */
-  protected readonly selectedId = linkedSignal({ source: computed(() => !this.page()), computation: () => 0 });
+  private readonly opened = innerStep<number>();
   /** The record shows the list's own entry, so that the two can't differ. */
   protected readonly selected = computed(() =>
-    this.page()?.userList?.find(({ buyerUserId }) => buyerUserId === this.selectedId()),
+    this.page()?.userList?.find(({ buyerUserId }) => buyerUserId === this.opened.value()),
   );
 
   protected readonly sort = sortChoice();
@@ -52,18 +52,26 @@ export class UsersComponent {
     fields: emailFields,
     blank: { title: '', description: '' },
     ...emailQuestion,
-    save: (email) => this.admin.AdminSendEmailToUser({ userId: this.selectedId(), ...email, isVerified: false }),
+    save: (email) => this.admin.AdminSendEmailToUser({ userId: this.opened.value()!, ...email, isVerified: false }),
   });
 
-  /** A member's record, or with 0 the list, from its top. */
   protected open(buyerUserId: number): void {
-    this.selectedId.set(buyerUserId);
-    this.searchCard().nativeElement.scrollIntoView({ block: 'end' });
+    this.opened.open(buyerUserId);
+    this.toTop();
   }
 
-  protected goPage(page: number): void {
-    this.open(0);
+  protected close(): void {
+    void this.opened.close();
+  }
+
+  protected async goPage(page: number): Promise<void> {
+    this.toTop();
+    await this.opened.close();
     this.search.goPage(page);
+  }
+
+  private toTop(): void {
+    this.searchCard().nativeElement.scrollIntoView({ block: 'end' });
   }
 
   protected replace(user: UserListEntry): void {
@@ -74,7 +82,7 @@ export class UsersComponent {
   }
 
   protected closeAndReload(): void {
-    this.selectedId.set(0);
+    this.close();
     this.search.reload();
   }
 }

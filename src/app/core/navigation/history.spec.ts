@@ -1,0 +1,92 @@
+import { APP_BASE_HREF, BrowserPlatformLocation, LocationStrategy, PlatformLocation } from '@angular/common';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { PageHistory } from './history.ts';
+
+@Component({ template: '' })
+class PageComponent {}
+
+describe('Back', () => {
+  let pages: PageHistory;
+  let router: Router;
+  /** What lies over the page, from the lowest. */
+  let things: string[];
+  const lay = (names: string[]) => {
+    things = names;
+    pages.cover(names.map((name) => () => close(name)));
+  };
+  const close = (name: string) => lay(things.filter((each) => each !== name));
+  /** Everything that was asked for has come about. */
+  const rest = () => new Promise((done) => setTimeout(done, 60));
+
+  const acts = {
+    touch: () => dispatchEvent(new Event('click')),
+    open: () => lay([...things, things.length ? 'notice' : 'gallery']),
+    'closes by itself': () => close(things.at(-1)!),
+    Back: () => history.go(-1),
+    Forward: () => history.go(1),
+    'next page': () => {
+      const opened = router.navigateByUrl('/next');
+      lay([]);
+      return opened;
+    },
+    rest,
+  };
+
+  /** Browsers add up the steps that are asked for at once; of these, the one of the tests would take the first. */
+  function addUpSteps(): void {
+    let sum = 0;
+    const take = () => {
+      if (sum) History.prototype.go.call(history, sum);
+      sum = 0;
+    };
+    vi.spyOn(history, 'go').mockImplementation((by = 0) => {
+      sum += by;
+      setTimeout(take);
+    });
+  }
+
+  beforeEach(async () => {
+    history.pushState(null, '', '/before');
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: PlatformLocation, useClass: BrowserPlatformLocation },
+        { provide: APP_BASE_HREF, useValue: '/' },
+        { provide: LocationStrategy, useExisting: PageHistory },
+        provideRouter([{ path: '**', component: PageComponent }]),
+      ],
+    });
+    addUpSteps();
+    things = [];
+    router = TestBed.inject(Router);
+    pages = TestBed.inject(PageHistory);
+    router.setUpLocationChangeListener();
+    await router.navigateByUrl('/before');
+    await router.navigateByUrl('/page');
+  });
+
+  it.each<[what: string, acts: (keyof typeof acts)[], page: string, over: string[]]>([
+    ['closes what was opened last', ['touch', 'open', 'open', 'rest', 'Back'], '/page', ['gallery']],
+    ['closes one thing after the other', ['touch', 'open', 'open', 'rest', 'Back', 'rest', 'Back'], '/page', []],
+    ['closes both if it comes twice at once', ['touch', 'open', 'open', 'rest', 'Back', 'Back'], '/page', []],
+    ['leaves the page once nothing lies over it', ['touch', 'open', 'rest', 'Back', 'rest', 'Back'], '/before', []],
+    ['passes over what has closed by itself', ['touch', 'open', 'closes by itself', 'rest', 'Back'], '/before', []],
+    ['does so at once, too', ['touch', 'open', 'rest', 'closes by itself', 'Back'], '/before', []],
+    [
+      'closes what was opened again at once',
+      ['touch', 'open', 'rest', 'closes by itself', 'open', 'rest', 'Back'],
+      '/page',
+      [],
+    ],
+    ['closes a notice that came before any touch', ['open', 'rest', 'Back'], '/page', []],
+    ['finds no step left of a dialog after a link in it', ['touch', 'open', 'next page', 'rest', 'Back'], '/page', []],
+    ['is not undone by Forward to what has closed', ['touch', 'open', 'rest', 'Back', 'rest', 'Forward'], '/page', []],
+  ])('%s', async (_, order, page, over) => {
+    for (const act of order) await acts[act]();
+    await rest();
+    expect([location.pathname, router.url, things]).toEqual([page, page, over]);
+    // No step is left between the page and the one before it.
+    expect(history.state.over ?? 0).toBe(over.length);
+  });
+});

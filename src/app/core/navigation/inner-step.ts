@@ -1,0 +1,101 @@
+import { Location } from '@angular/common';
+import { Injectable, type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
+import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
+import { Subject, firstValueFrom } from 'rxjs';
+import { areAlike } from '../../rules/alike.ts';
+import { Overlays } from '../overlays/overlays.ts';
+import { openAddress } from './here.ts';
+
+/** What stands open on a page in the place of its usual content, each by its name, from the outermost. */
+export type Inner = Readonly<Record<string, unknown>>;
+
+export interface InnerStep<Value> {
+  readonly value: Signal<Value | undefined>;
+  open(value: Value): void;
+  /** Resolves once the browser has taken the step: whoever then opens another address waits for it. */
+  close(): Promise<void>;
+}
+
+const pathOf = (address: string): string => address.split(/[?#]/)[0];
+
+/** Knows from the history what stands open on each page. */
+@Injectable({ providedIn: 'root' })
+export class InnerSteps {
+  private readonly location = inject(Location);
+  private readonly overlays = inject(Overlays);
+  private readonly router = inject(Router);
+  private readonly pages = new Map<string, WritableSignal<Inner>>();
+  /** A step back of our own that the browser has still to take, and its end. */
+  private leaving: { from: Inner; to: Inner } | undefined;
+  private readonly hasLeft = new Subject<void>();
+
+  constructor() {
+    // The router skips a step that keeps the address, but tells of it.
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationEnd || event instanceof NavigationSkipped) this.follow(pathOf(event.url));
+    });
+  }
+
+  /** Of the page whose fields are being built. */
+  ofThisPage(): { path: string; inner: Signal<Inner> } {
+    const path = pathOf(openAddress(this.router));
+    if (!this.pages.has(path)) this.pages.set(path, signal({}, { equal: areAlike }));
+    if (path === pathOf(this.location.path())) this.pages.get(path)!.set(this.now());
+    return { path, inner: this.pages.get(path)! };
+  }
+
+  open(path: string, name: string, value: unknown): void {
+    if (this.leaving) return void firstValueFrom(this.hasLeft).then(() => this.open(path, name, value));
+    // An answer may come when its user has gone elsewhere.
+    if (path !== pathOf(openAddress(this.router))) return;
+    const inner = { ...this.now(), [name]: value };
+    const state = { ...(this.location.getState() as object), inner };
+    if (name in this.now()) this.location.replaceState(this.location.path(), '', state);
+    else this.location.go(this.location.path(), '', state);
+    this.pages.get(path)!.set(inner);
+  }
+
+  async close(path: string, name: string): Promise<void> {
+    const from = this.now();
+    const names = Object.keys(from);
+    if (!names.includes(name) || path !== pathOf(this.location.path())) return;
+    // What is open within it goes with it.
+    const left = names.slice(0, names.indexOf(name));
+    const to = Object.fromEntries(left.map((each) => [each, from[each]]));
+    this.leaving = { from, to };
+    this.pages.get(path)!.set(to);
+    this.location.historyGo(left.length - names.length);
+    await firstValueFrom(this.hasLeft);
+  }
+
+  private inHistory = (): Inner => (this.location.getState() as { inner?: Inner } | null)?.inner ?? {};
+  private now = (): Inner => this.leaving?.to ?? this.inHistory();
+
+  private follow(path: string): void {
+    if (this.leaving && !areAlike(this.inHistory(), this.leaving.from)) {
+      this.leaving = undefined;
+      this.hasLeft.next();
+    }
+    const page = this.pages.get(path);
+    if (!page || areAlike(page(), this.now())) return;
+    this.overlays.leavePage();
+    page.set(this.now());
+  }
+}
+
+/**
+ * Something that stands in the place of a page's usual content, such as a record in the place of its list. It is a step in
+ * the history at the same address: every way back closes it, and Forward, a reload or a return from another page find it
+ * again. `Value` is plain data that tells what is open, such as an id.
+ *
+ * One within another needs a name of its own, and closes first. Call it where a component builds its fields.
+ */
+export function innerStep<Value>(name = 'opened'): InnerStep<Value> {
+  const steps = inject(InnerSteps);
+  const { path, inner } = steps.ofThisPage();
+  return {
+    value: computed(() => inner()[name] as Value | undefined),
+    open: (value) => steps.open(path, name, value),
+    close: () => steps.close(path, name),
+  };
+}
