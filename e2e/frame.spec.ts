@@ -2,7 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
 import { holdAnswer } from './change-answer.ts';
-import { button, confirm, sideMenu } from './find.ts';
+import { button, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -247,9 +247,9 @@ for (const host of ['localhost', 'site.example'])
     await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
     // Over plain HTTP, other sites than the machine's own have neither caches nor workers.
     await page.goto(`${server.replace('localhost', host)}/Teachers`, { waitUntil: 'commit' });
-    await expect(page.getByRole('alertdialog')).toContainText('نسخه جدید کالونمورا آماده است');
+    await expect(page.getByText('نسخه جدید کالونمورا آماده است')).toBeVisible();
     await expect(frame(page)).toBeVisible();
-    await confirm(page, 'بعدا');
+    await button(page, 'بعدا').click();
     deliver();
     await expect(heading(page)).toHaveText('مدرسین');
   });

@@ -285,10 +285,35 @@ test('after a release, an old page offers the new version and keeps what is type
       const data = { type: 'UNRECOVERABLE_STATE', reason: 'a script is missing' };
       navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data }));
     });
-    await expect(page.getByRole('alertdialog')).toContainText('نسخه جدید کالونمورا آماده است');
-    await confirm(page, answer);
+    await expect(page.getByText('نسخه جدید کالونمورا آماده است')).toBeVisible();
+    await expect(page.getByLabel('ایمیل')).toBeFocused();
+    await button(page, answer).click();
   }
   await expect(page.getByLabel('ایمیل')).toHaveValue('');
+});
+
+test('a new version that is offered meanwhile is in nobody’s way', async ({ page, signIn }) => {
+  const offer = page.getByText('نسخه جدید کالونمورا آماده است');
+  await page.addInitScript(() => (localStorage['version'] ??= 'an older one'));
+  await signIn('new');
+  await page.goto('/Teachers');
+  const tellVersion = await holdAnswer(page, 'GetSetting');
+  await page.goto('/c/8');
+  await page.getByLabel('نظر شما:').fill('از آن راضی هستم.');
+  await button(page, 'ایجاد نظر').click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  tellVersion();
+  await expect(offer).toBeVisible();
+  await confirm(page, 'ارسال');
+  await confirm(page, 'متوجه شدم');
+
+  // It covers neither the page's foot nor a step back.
+  await page.getByRole('region', { name: 'قیمت و ثبت نام' }).getByRole('button').click();
+  await expect(page).toHaveURL('/Cart');
+  await page.goBack();
+  await expect(page).toHaveURL('/c/8');
+  await button(page, 'بعدا').click();
+  await expect(offer).toBeHidden();
 });
 
 test.describe('with the offline worker', () => {

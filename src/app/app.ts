@@ -7,6 +7,7 @@ import { AppSettings } from './core/settings/app-settings.ts';
 import { followDepartures } from './core/navigation/here.ts';
 import { PageMeta } from './core/navigation/page-meta.ts';
 import type { PageData } from './core/navigation/route-table.ts';
+import { OfferBarComponent } from './core/start-up/offers.ts';
 import { Renewal } from './core/start-up/renewal.ts';
 import { startFrame } from './core/start-up/start-frame.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
@@ -14,7 +15,7 @@ import { PageFocus } from './shared/page/page-focus.ts';
 /** The root screen: the page stack, and the document that follows it. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet],
+  imports: [IonApp, IonRouterOutlet, OfferBarComponent],
   template: `
     <ion-app>
       <ion-router-outlet
@@ -23,6 +24,18 @@ import { PageFocus } from './shared/page/page-focus.ts';
         (activate)="arrive()"
       />
     </ion-app>
+    <app-offer-bar (answered)="focus.recover()" />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      height: 100%;
+    }
+    ion-app {
+      position: relative;
+      flex: 1;
+    }
   `,
 })
 export class AppComponent {

@@ -140,13 +140,15 @@ export class UiHelper {
 /** How far up the bar at the foot of the page or dialog in view reaches: its buttons must stay in reach of a finger. */
 function footHeight(toasts: HTMLElement): number {
   const margin = 16;
+  // What is offered unasked stands below the page.
+  const floor = innerHeight - (document.querySelector('app-offer-bar')?.clientHeight ?? 0);
   const heights = [...document.querySelectorAll('#main > :not([inert]) [bottom], .overlay.open [bottom]')].map(
     (bar) => {
       const { top, bottom } = bar.getBoundingClientRect();
-      return innerHeight - bottom < toasts.offsetHeight + 2 * margin ? innerHeight - top : 0;
+      return floor - bottom < toasts.offsetHeight + 2 * margin ? innerHeight - top : 0;
     },
   );
-  return Math.max(0, ...heights);
+  return Math.max(innerHeight - floor, ...heights);
 }
 
 function element<Tag extends 'div' | 'p'>(tag: Tag, className: string, textContent: string, attributes = {}) {

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { SwUpdate } from '@angular/service-worker';
 import { Subject } from 'rxjs';
+import { Offers } from './offers.ts';
 import { Renewal } from './renewal.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
 
@@ -35,6 +36,7 @@ describe('a script that did not come, and a new version', () => {
       providers: [
         { provide: SwUpdate, useValue: { versionUpdates, unrecoverable } },
         { provide: UiHelper, useValue: ui },
+        { provide: Offers, useValue: { make: ({ text }: { text: string }) => said.push(text) } },
       ],
     });
     renewal = TestBed.inject(Renewal);
@@ -58,7 +60,7 @@ describe('a script that did not come, and a new version', () => {
 
   const noConnection = 'اینترنت قطع است';
   const failure = 'خطایی رخ داده است';
-  const newVersion = 'نسخه جدید کالونمورا آماده است?';
+  const newVersion = 'نسخه جدید کالونمورا آماده است';
 
   it.each([
     { why: 'a lost connection is told', steps: [offline, miss, miss], says: [noConnection, noConnection] },
@@ -76,9 +78,9 @@ describe('a script that did not come, and a new version', () => {
     { why: 'and loads the page if it may', steps: [miss, agree, miss], says: [failure, `${failure}?`, 'loads anew'] },
     { why: 'a release is offered once', steps: [release, release, () => renewal.tellNewVersion()], says: [newVersion] },
     {
-      why: 'and again where it is missed',
+      why: 'and again where it is missed, with a question to whoever waits',
       steps: [release, miss, missInWorker],
-      says: [newVersion, newVersion, newVersion],
+      says: [newVersion, `${newVersion}?`, newVersion],
     },
     { why: 'a page that stands is left alone', steps: [missInWorker, missInWorker], says: [newVersion, newVersion] },
     { why: 'no page, nothing to keep', steps: [frame, missInWorker], says: ['loads anew'] },
@@ -91,10 +93,10 @@ describe('a script that did not come, and a new version', () => {
     expect(said).toEqual(says);
   });
 
-  it('is offered once at a time', () => {
-    missInWorker();
-    missInWorker();
+  it('asks one question at a time', async () => {
     release();
-    expect(said).toEqual([newVersion]);
+    miss();
+    miss();
+    await vi.waitFor(() => expect(said).toEqual([newVersion, `${newVersion}?`]));
   });
 });

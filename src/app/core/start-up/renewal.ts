@@ -3,9 +3,12 @@ import { SwUpdate } from '@angular/service-worker';
 import { generalError } from '../../rules/texts.ts';
 import { isConnected } from '../network/connection.ts';
 import { Overlays } from '../overlays/overlays.ts';
+import { Offers } from './offers.ts';
 import { startFrame } from './start-frame.ts';
-import { untilNobodyTypes } from './typing.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
+
+const newVersion = 'نسخه جدید کالونمورا آماده است';
+const reload = { text: 'بارگذاری دوباره', value: true };
 
 /**
  * Knows when only loading the document anew helps: after a release, and after a script did not come, for which a browser
@@ -13,10 +16,11 @@ import { UiHelper } from '../overlays/ui-helper.ts';
  */
 @Injectable({ providedIn: 'root' })
 export class Renewal {
+  private readonly offers = inject(Offers);
   private readonly ui = inject(UiHelper);
   private hasNewVersion = false;
   private hasMissedScript = false;
-  private isOffering = false;
+  private isAsking = false;
 
   constructor() {
     inject(Overlays).missedScript.subscribe(() => this.missScript());
@@ -26,7 +30,7 @@ export class Renewal {
     updates.unrecoverable.subscribe(() => {
       this.hasNewVersion = true;
       if (startFrame.stands()) location.reload();
-      else void this.offer();
+      else this.offer();
     });
   }
 
@@ -36,7 +40,7 @@ export class Renewal {
     this.hasNewVersion = true;
     // The old version could not show a screen: there is nothing to keep, and the new one may.
     if (startFrame.hasFailed()) location.reload();
-    else void untilNobodyTypes().then(() => this.offer());
+    else this.offer();
   }
 
   /**
@@ -50,19 +54,21 @@ export class Renewal {
       if (!isThere) this.ui.toast('اینترنت قطع است');
       else if (!isLost) this.ui.toast(generalError);
       else if (address) location.assign(address);
-      else void this.offer();
+      else void this.ask();
     });
   }
 
-  private async offer(): Promise<void> {
-    if (this.isOffering) return;
-    this.isOffering = true;
-    const message = this.hasNewVersion ? 'نسخه جدید کالونمورا آماده است' : generalError;
-    const buttons = [
-      { text: 'بعدا', value: false },
-      { text: 'بارگذاری دوباره', value: true },
-    ];
-    const isWanted = await this.ui.alert({ header: 'توجه', message, buttons }).finally(() => (this.isOffering = false));
+  private offer(): void {
+    this.offers.make({ text: newVersion, verb: reload.text, take: () => location.reload() });
+  }
+
+  /** Whoever waits for something is asked at once, and in its place. */
+  private async ask(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const message = this.hasNewVersion ? newVersion : generalError;
+    const buttons = [{ text: 'بعدا', value: false }, reload];
+    const isWanted = await this.ui.alert({ header: 'توجه', message, buttons }).finally(() => (this.isAsking = false));
     if (isWanted) location.reload();
   }
 }

@@ -10,11 +10,11 @@ import { UserService } from '../../services/user.service.ts';
 import { Analytics } from '../network/analytics.ts';
 import { AppSettings } from '../settings/app-settings.ts';
 import { Phone } from '../device/phone.ts';
+import { Offers } from './offers.ts';
 import { Renewal } from './renewal.ts';
 import { OtherWindows } from '../session/other-windows.ts';
 import { SharedState } from '../session/shared-state.ts';
 import { storage } from '../device/storage.ts';
-import { untilNobodyTypes } from './typing.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
 import { UserSession } from '../session/user-session.ts';
 
@@ -26,6 +26,7 @@ export class StartUp {
   private readonly session = inject(UserSession);
   private readonly phone = inject(Phone);
   private readonly ui = inject(UiHelper);
+  private readonly offers = inject(Offers);
   private readonly renewal = inject(Renewal);
   private readonly courses = inject(CourseService);
   private readonly products = inject(ProductService);
@@ -79,7 +80,7 @@ export class StartUp {
     const known = storage.get('version');
     storage.set('version', siteVersion);
     if (this.phone.isNative) {
-      if (isNewer(siteVersion, settings.version)) await this.offerPackage('نسخه جدید اپلیکیشن کالونمورا آماده است');
+      if (isNewer(siteVersion, settings.version)) this.offerPackage('نسخه جدید اپلیکیشن کالونمورا آماده است');
       return;
     }
     if (known && known !== siteVersion) {
@@ -88,20 +89,14 @@ export class StartUp {
       setTimeout(() => this.renewal.tellNewVersion(), 3000);
     } else if (/Android/.test(navigator.userAgent) && !storage.get('android-app-alert')) {
       // Once, and only after a visitor has had the time to look around.
-      setTimeout(() => void this.offerPackage('کالونمورا را روی گوشی خود نصب کنید'), 20_000);
+      setTimeout(() => this.offerPackage('کالونمورا را روی گوشی خود نصب کنید'), 20_000);
     }
   }
 
-  private async offerPackage(message: string): Promise<void> {
-    await untilNobodyTypes();
+  private offerPackage(text: string): void {
     storage.set('android-app-alert', '1');
-    const buttons = [
-      { text: 'بعدا', value: false },
-      { text: 'دریافت', value: true },
-    ];
-    if (await this.ui.alert({ header: 'اپلیکیشن کالونمورا', message, buttons })) {
-      open(this.appSettings.getAndroidApp2(), '_blank', 'noopener');
-    }
+    const take = () => void open(this.appSettings.getAndroidApp2(), '_blank', 'noopener');
+    this.offers.make({ text, verb: 'دریافت', take });
   }
 
   /** Asks a browser for the position at the first tap, unless it is allowed already. */
