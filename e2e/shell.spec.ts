@@ -255,6 +255,26 @@ test('bad days are told, and leave the application usable', async ({ page, signI
   await expect(page.getByLabel('رمز عبور')).toHaveValue('kalvenmora');
 });
 
+test('a page stays open whatever fails beside its subject', async ({ page, signIn, fault }) => {
+  await signIn('buyer');
+  const start = ['GetAllHelpfulLink', 'GetSliders', 'GetAllOffCodes', 'GetSetting', 'GetUserCart'];
+  const categories = ['GetAllCoursesCategory', 'GetAllProductsCategory'];
+  const ofArticle = ['GetArticleTags', 'GetArticleDetailTeacherById', 'GetArticleDetailViewedShowById'];
+  const ofMember = ['GetArticleDetailUserLikedById', 'AddOrUpdateUserViewedArticle'];
+  const beside = [...start, ...categories, ...ofArticle, ...ofMember];
+  for (const operation of beside) await fault({ operation, status: 500 });
+  const failed = new Set<string>();
+  page.on('response', (answer) => answer.status() === 500 && failed.add(answer.url()));
+  await page.goto('/a/1');
+  await expect.poll(() => failed.size).toBe(beside.length);
+  await expect(page.getByRole('article')).toBeVisible();
+  await expect(page).toHaveURL('/a/1');
+
+  await fault({ operation: 'GetArticleDetailById', status: 500 });
+  await page.reload();
+  await expect(page).toHaveURL('/Page500');
+});
+
 test('a connection that breaks between two screens is told', async ({ page, context, signIn }) => {
   await signIn('buyer');
   await page.goto('/Account');

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { Observable } from 'rxjs';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import { ApiInterceptor } from './api-interceptor.ts';
@@ -59,13 +60,22 @@ describe('the way to the back end', () => {
     ]);
   });
 
+  const act = (): Observable<unknown> => TestBed.inject(OrderService).AddCourseById(8);
+  const readCourse = (): Observable<unknown> => TestBed.inject(CourseService).GetCourseDetailById(8);
+  const readTags = (): Observable<unknown> => TestBed.inject(CourseService).GetCourseTags(8);
+  const noteVisit = (): Observable<unknown> => TestBed.inject(CourseService).AddOrUpdateUserViewedCourse({ id: 8 });
+
   it.each([
-    { status: 500, address: '/Page500' },
-    { status: 401, address: '/Account' },
-    { status: 503, address: undefined },
-  ])('opens $address after $status, and the caller still learns of the failure', ({ status, address }) => {
+    { status: 500, call: act, address: '/Page500' },
+    { status: 500, call: readCourse, address: '/Page500' },
+    { status: 500, call: readTags, address: undefined },
+    { status: 500, call: noteVisit, address: undefined },
+    { status: 503, call: act, address: undefined },
+    { status: 401, call: readTags, address: '/Account' },
+  ])('opens $address after $status to $call.name, and the caller still learns of the failure', (row) => {
+    const { status, call, address } = row;
     const failed = vi.fn();
-    TestBed.inject(OrderService).GetUserCart().subscribe({ error: failed });
+    call().subscribe({ error: failed });
     http
       .expectOne(({ headers }) => headers.get('Authorization') === 'Bearer token-1')
       .flush('', { status, statusText: '-' });
@@ -103,9 +113,7 @@ describe('the way to the back end', () => {
     '/Exam/9/OnlinePaymentExamPhone/5-7?Status=OK&Authority=A',
   ])('lets no failure lead away from %s, neither once it is open nor before', (address) => {
     const fail = (status: number) => {
-      TestBed.inject(OrderService)
-        .GetUserCart()
-        .subscribe({ error: () => undefined });
+      act().subscribe({ error: () => undefined });
       http.expectOne(() => true).flush('', { status, statusText: '-' });
     };
     opening = address;

@@ -3,6 +3,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Observable, catchError, of, switchMap, throwError } from 'rxjs';
 import { settings } from '../../../settings.ts';
+import { isDispensable } from '../../services/back-end.ts';
 import { AppUrls } from '../navigation/app-urls.ts';
 import { takeEarlyAnswer } from './early-answer.ts';
 import { openAddress } from '../navigation/here.ts';
@@ -57,9 +58,8 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
       case 423:
         return void ui.notice('اکانت شما موقت قفل شده است', 'بستن');
       case 500:
-        // The pages that need them ask again whenever they show, and must stay usable meanwhile.
-        if (/\/GetUser(Courses|Products)Id$/.test(request.url)) return;
-        return leaveFor(AppUrls.Page500Url);
+        // Whoever acted is told by a page of its own; elsewhere something stays away, or can be asked for again.
+        return request.context.get(isDispensable) ? undefined : leaveFor(AppUrls.Page500Url);
     }
   };
 
