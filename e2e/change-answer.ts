@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { callsOf } from './operations.ts';
 
 /**
  * From now on an operation answers other data than the back end's: the same with some members changed, or what is made
@@ -10,7 +11,7 @@ export async function changeAnswer<Data extends object>(
   changes: object | ((data: Data) => object),
   status = 'Success',
 ): Promise<void> {
-  await page.route(`**/${operation}`, async (route) => {
+  await page.route(callsOf(operation), async (route) => {
     const response = await route.fetch();
     const { data } = await response.json();
     const changed = changes instanceof Function ? changes(data) : { ...data, ...changes };
@@ -25,7 +26,7 @@ export async function changeAnswer<Data extends object>(
 export async function holdAnswer(page: Page, asked: string | RegExp): Promise<() => void> {
   let letCome = () => {};
   const isLetCome = new Promise<void>((done) => (letCome = done));
-  await page.route(typeof asked === 'string' ? `**/${asked}` : asked, (route) =>
+  await page.route(typeof asked === 'string' ? callsOf(asked) : asked, (route) =>
     isLetCome.then(() => route.fallback()),
   );
   return letCome;
@@ -33,4 +34,4 @@ export async function holdAnswer(page: Page, asked: string | RegExp): Promise<()
 
 /** The back end acts once more as usual, but its answer never arrives. */
 export const loseAnswer = (page: Page, operation: string): Promise<unknown> =>
-  page.route(`**/${operation}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  page.route(callsOf(operation), (route) => route.fetch().then(() => route.abort()), { times: 1 });

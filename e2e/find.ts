@@ -1,4 +1,5 @@
 import { type Locator, type Page, expect } from '@playwright/test';
+import { callsOf } from './operations.ts';
 
 /** Things on a page, found as people find them. */
 
@@ -29,6 +30,6 @@ export async function press(page: Page, name: string, verb = 'بله') {
 
 /** Presses a button, waits for the answer and gives what was sent. */
 export async function send(page: Page, name: string, operation: string, verb?: string) {
-  const [answer] = await Promise.all([page.waitForResponse(`**/${operation}`), press(page, name, verb)]);
+  const [answer] = await Promise.all([page.waitForResponse(callsOf(operation)), press(page, name, verb)]);
   return answer.request().postDataJSON();
 }

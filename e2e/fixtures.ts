@@ -2,9 +2,8 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { type BrowserContext, type Page, test as base, expect } from '@playwright/test';
 import { roleEntries } from '../src/app/core/session/session-entries.ts';
 import { toEntries } from '../src/app/core/session/stored-session.ts';
-import { operationAddress } from '../src/app/services/contract.ts';
-import { accountOperations } from '../src/app/services/operations/account.ts';
 import type { Session } from '../src/app/services/records/account.ts';
+import { addressOf } from './operations.ts';
 import { onTopEngine, seeOnlyPageOnTop } from './page-on-top.ts';
 
 export { expect };
@@ -129,12 +128,11 @@ export const credentials = (account: Account) => ({
 
 function post(server: string, operation: string, argument: unknown, token = ''): Promise<Response> {
   const headers = { authorization: `Bearer ${token}` };
-  return fetch(`${server}/api/${operation}`, { method: 'POST', headers, body: JSON.stringify(argument) });
+  return fetch(server + addressOf(operation), { method: 'POST', headers, body: JSON.stringify(argument) });
 }
 
 async function sessionOf(server: string, account: Account): Promise<Session> {
-  const login = operationAddress('Account', 'Login', accountOperations.Account.Login);
-  const answer = await post(server, login, { ...credentials(account), token: 'captcha' });
+  const answer = await post(server, 'Account/Login', { ...credentials(account), token: 'captcha' });
   if (!answer.ok) throw new Error(`${account} cannot sign in: ${await answer.text()}`);
   return answer.json();
 }

@@ -4,6 +4,7 @@ import type { Page } from '@playwright/test';
 import { holdAnswer } from './change-answer.ts';
 import { button, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 import { scriptsWith } from './scripts.ts';
 
 const heading = (page: Page) => page.getByRole('banner').getByRole('heading');
@@ -255,15 +256,16 @@ for (const host of ['localhost', 'site.example'])
   });
 
 test('what every screen needs may be nothing at all', async ({ page }) => {
-  const loads = /GetAll(CoursesCategory|ProductsCategory|HelpfulLink|OffCodes)|GetSliders|GetSetting/;
-  const asked = new Set<string>();
-  await page.route(loads, (route) => {
-    asked.add(loads.exec(route.request().url())![0]);
-    return route.fulfill({ json: { status: 'Success', data: null } });
-  });
+  const categories = ['GetAllCoursesCategory', 'GetAllProductsCategory'];
+  const asked = new Set([...categories, 'GetAllHelpfulLink', 'GetAllOffCodes', 'GetSliders', 'GetSetting']);
+  for (const operation of asked)
+    await page.route(callsOf(operation), (route) => {
+      asked.delete(operation);
+      return route.fulfill({ json: { status: 'Success', data: null } });
+    });
   await page.goto('/Product');
   await expect(page.locator('app-item-card').first()).toBeVisible();
-  await expect.poll(() => asked.size).toBe(6);
+  await expect.poll(() => [...asked]).toEqual([]);
 });
 
 test.describe('with the offline worker', () => {

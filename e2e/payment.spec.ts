@@ -286,7 +286,7 @@ test('what an order still owes is paid from the order', async ({ page, signIn })
 test('a further payment whose answer got lost is told as what it was', async ({ page, signIn }) => {
   await signIn('buyer');
   await page.goto('/UserPanel/14');
-  const connection = /robots\.txt|GetUserOrdersByFilter/;
+  const connection = /robots\.txt|\/api\//;
   await page.route(/PayAgainByWallet/, async (route) => {
     await route.fetch();
     await page.route(connection, (reading) => reading.abort());

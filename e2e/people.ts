@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import type { BrowserContext, Locator, Page } from '@playwright/test';
 import { button, link, press, sideMenu, toast } from './find.ts';
 import { type Account, test as base, credentials, expect, firstPort, startServer, watch } from './fixtures.ts';
+import { isWrite } from './operations.ts';
 
 /** Several people, each with a browser of their own, on a site that keeps its data in a file. They use screens only. */
 
@@ -81,7 +82,6 @@ export async function fill(within: Page | Locator, texts: Record<string, string 
 
 /** Presses a button, answers its question, and waits until the site has stored what it was about. */
 export async function store(page: Page, name: string, verb?: string): Promise<void> {
-  const isWrite = (address: string) => /\/api\/\w+\/(?!Get|Check)/.test(address);
   await Promise.all([page.waitForResponse((answer) => isWrite(answer.url())), press(page, name, verb)]);
   await expect(page.locator('.main-loading')).toHaveCount(0);
   expect(await toast(page, /انجام نشد|خطا/).allInnerTexts()).toEqual([]);

@@ -2,12 +2,12 @@ import type { IncomingMessage } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
 import type { Status } from '../../src/app/services/contract.ts';
 import { HttpFailure } from '../domain/common/answers.ts';
-import { operations } from './operations.ts';
+import { addressesNamed } from './lines.ts';
 import { bodyOf, text, type Reply } from './replies.ts';
 
 /** What a test asks for: a chosen operation fails, answers something else, or answers late. */
 interface Fault {
-  /** As in the client's services, with or without its controller: "Site/GetSetting". */
+  /** As `addressesNamed` takes it. */
   operation: string;
   /** An HTTP status. */
   status?: number;
@@ -38,13 +38,6 @@ export async function faultSwitch(request: IncomingMessage): Promise<Reply> {
     return text('');
   }
   const fault: Fault = JSON.parse(await bodyOf(request));
-  const name = fault.operation.toLowerCase();
-  const isMeant = (path: string) => `/${path.toLowerCase()}`.endsWith(`/${name}`);
-  const addresses = [...operations]
-    .filter(([address, { method }]) => isMeant(address) || isMeant(method.replace('.', '/')))
-    .map(([address]) => address);
-  // A misspelt name would make a test that passes without its fault.
-  if (!addresses.length) throw new HttpFailure(400, `No operation ${fault.operation}`);
-  for (const address of addresses) faults.set(address, { ...fault });
+  for (const address of addressesNamed(fault.operation)) faults.set(address, { ...fault });
   return text('');
 }

@@ -5,7 +5,8 @@ import type { Caller } from '../domain/access/audience.ts';
 import { HttpFailure, type Refusal } from '../domain/common/answers.ts';
 import type { User } from '../store/people.ts';
 import { as, aUser, visitor } from '../testing/fixtures.ts';
-import { lines, operations, type Served } from './operations.ts';
+import { lines } from './lines.ts';
+import { operations, type Served } from './operations.ts';
 
 const roles: Role[] = ['Buyer', 'Teacher', 'Seller', 'Admin', 'SuperAdmin'];
 const served = [...operations.values()];
