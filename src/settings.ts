@@ -14,8 +14,11 @@ export interface DeploymentSettings {
   gateway: string;
   /** Player and watch pages of the outside video platform. */
   videoPlatform: string;
-  /** Identifiers on that platform: three introductions, and the help of those calculators that the site settings leave out. */
-  videos: Record<'about' | 'roadMap' | 'newCourse' | 'inc' | 'lambda' | 'requiredFuel', string>;
+  /**
+   * Identifiers on that platform: three introductions, the help of those calculators that the site settings leave out, and
+   * what shows `otherwise`, where a site setting names no film.
+   */
+  videos: Record<'about' | 'roadMap' | 'newCourse' | 'inc' | 'lambda' | 'requiredFuel' | 'otherwise', string>;
   captcha: { script: string; siteKey: string };
   /** A map frame for the about page. */
   map: string;

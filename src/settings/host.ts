@@ -18,6 +18,7 @@ export const settings: DeploymentSettings = {
     inc: missing,
     lambda: missing,
     requiredFuel: missing,
+    otherwise: missing,
   },
   captcha: { script: missing, siteKey: missing },
   map: missing,

@@ -18,6 +18,7 @@ export const settings: DeploymentSettings = {
     inc: 'kvinc',
     lambda: 'kvlambda',
     requiredFuel: 'kvreqfuel',
+    otherwise: 'kvhelp',
   },
   captcha: { script: '/captcha.js', siteKey: 'local-captcha-key' },
   map: '/map',

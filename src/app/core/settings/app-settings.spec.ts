@@ -15,3 +15,11 @@ it.each([
   appSettings.takeSiteSettings({ androidApp } as SiteSetting);
   expect(appSettings.getAndroidApp2()).toBe(address);
 });
+
+it('shows the one film that every site has wherever a site setting names none', () => {
+  const appSettings = new AppSettings();
+  expect(appSettings.RidirIrovDwellVideo()).toBe(settings.videos.otherwise);
+  appSettings.takeSiteSettings({ ridirIrovDwellVideo: 'dwell', ridirIrovHpVideo: '' } as SiteSetting);
+  expect(appSettings.RidirIrovDwellVideo()).toBe('dwell');
+  expect(appSettings.RidirIrovHpVideo()).toBe(settings.videos.otherwise);
+});

@@ -20,23 +20,6 @@ const defaults: Partial<SiteSetting> = {
   androidApp: settings.androidPackage,
   teacherRegisterLink: '/assets/file/teacher.zip',
   sellerRegisterLink: '/assets/file/seller.zip',
-  teacherRegisterVideo: 'kvteacher',
-  sellerRegisterVideo: 'kvseller',
-  teacherPanelVideo: 'kvteacherpanel',
-  sellerPanelVideo: 'kvsellerpanel',
-  placementExamVideo: 'kvplacement',
-  courseExamVideo: 'kvexam',
-  ridirIrovVideo: 'kvtools',
-  gearRatioVideo: 'kvgearratio',
-  ridirIrovStoichVideo: 'kvstoich',
-  ridirIrovDwellVideo: 'kvdwell',
-  ridirIrovInjVideo: 'kvinjector',
-  ridirIrovThrottleVideo: 'kvthrottle',
-  ridirIrovTurboVideo: 'kvturbo',
-  ridirIrovRunnerVideo: 'kvrunner',
-  ridirIrovHpVideo: 'kvpower',
-  ridirIrovTu5Video: 'kvtu5',
-  whpToHpVideo: 'kvwheelpower',
   siteVersion: '',
   limitTitle: '',
   offDate: '',
@@ -50,6 +33,8 @@ const defaults: Partial<SiteSetting> = {
 export class AppSettings {
   private readonly site = signal(defaults as SiteSetting);
   private readonly from = <Field extends keyof SiteSetting>(field: Field) => computed(() => this.site()[field]);
+  private readonly film = (field: keyof SiteSetting & `${string}Video`) =>
+    computed(() => this.site()[field] ?? settings.videos.otherwise);
 
   readonly Facebook = this.from('faceBook');
   readonly Instagram = this.from('instagram');
@@ -62,12 +47,12 @@ export class AppSettings {
   readonly Linkedin = this.from('linkedIn');
   readonly TeacherRegisterLink = this.from('teacherRegisterLink');
   readonly SellerRegisterLink = this.from('sellerRegisterLink');
-  readonly TeacherRegisterVideo = this.from('teacherRegisterVideo');
-  readonly SellerRegisterVideo = this.from('sellerRegisterVideo');
-  readonly TeacherPanelVideo = this.from('teacherPanelVideo');
-  readonly SellerPanelVideo = this.from('sellerPanelVideo');
-  readonly PlacementExamVideo = this.from('placementExamVideo');
-  readonly CourseExamVideo = this.from('courseExamVideo');
+  readonly TeacherRegisterVideo = this.film('teacherRegisterVideo');
+  readonly SellerRegisterVideo = this.film('sellerRegisterVideo');
+  readonly TeacherPanelVideo = this.film('teacherPanelVideo');
+  readonly SellerPanelVideo = this.film('sellerPanelVideo');
+  readonly PlacementExamVideo = this.film('placementExamVideo');
+  readonly CourseExamVideo = this.film('courseExamVideo');
   readonly SiteVersion = this.from('siteVersion');
   /** In full: inside the phone application a path would lead into that itself. */
   readonly getAndroidApp2 = computed(() => this.site().androidApp.replace(/^\/(?!\/)/, `${settings.publicAddress}/`));
@@ -80,17 +65,17 @@ export class AppSettings {
   readonly limitTitle = this.from('limitTitle');
 
   /** The calculators' help videos; the site settings have no say in the last two. */
-  readonly RidirIrovVideo = this.from('ridirIrovVideo');
-  readonly GearRatioVideo = this.from('gearRatioVideo');
-  readonly RidirIrovStoichVideo = this.from('ridirIrovStoichVideo');
-  readonly RidirIrovDwellVideo = this.from('ridirIrovDwellVideo');
-  readonly RidirIrovInj = this.from('ridirIrovInjVideo');
-  readonly RidirIrovThrottleVideo = this.from('ridirIrovThrottleVideo');
-  readonly RidirIrovTurboVideo = this.from('ridirIrovTurboVideo');
-  readonly RidirIrovRunnerVideo = this.from('ridirIrovRunnerVideo');
-  readonly RidirIrovHpVideo = this.from('ridirIrovHpVideo');
-  readonly RidirIrovTu5Video = this.from('ridirIrovTu5Video');
-  readonly WhpToHpVideo = this.from('whpToHpVideo');
+  readonly RidirIrovVideo = this.film('ridirIrovVideo');
+  readonly GearRatioVideo = this.film('gearRatioVideo');
+  readonly RidirIrovStoichVideo = this.film('ridirIrovStoichVideo');
+  readonly RidirIrovDwellVideo = this.film('ridirIrovDwellVideo');
+  readonly RidirIrovInj = this.film('ridirIrovInjVideo');
+  readonly RidirIrovThrottleVideo = this.film('ridirIrovThrottleVideo');
+  readonly RidirIrovTurboVideo = this.film('ridirIrovTurboVideo');
+  readonly RidirIrovRunnerVideo = this.film('ridirIrovRunnerVideo');
+  readonly RidirIrovHpVideo = this.film('ridirIrovHpVideo');
+  readonly RidirIrovTu5Video = this.film('ridirIrovTu5Video');
+  readonly WhpToHpVideo = this.film('whpToHpVideo');
   readonly IncVideo = settings.videos.inc;
   readonly RidirIrovReqFuelVideo = settings.videos.requiredFuel;
 
