@@ -2,5 +2,6 @@
 import { install, start } from './tools.mjs';
 
 await install();
-start('node --watch backend/server.ts', { PORT: '4201', FAULTS: '1' });
+// What answers to tests is for this machine alone, whatever HOST says.
+start('node --watch backend/server.ts', { PORT: '4201', FAULTS: '1', HOST: '' });
 start(`ng serve --port ${process.env.PORT ?? 4200}`);

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
+import { areas } from '../src/areas.ts';
 import { siteMap } from '../src/app/rules/site-map.ts';
 import { settings } from '../src/settings.ts';
 import { missing } from '../src/settings/host.ts';
@@ -14,34 +15,6 @@ import { joinScripts } from './join-scripts.ts';
  */
 const folder = process.argv[2];
 const page = join(folder, 'browser/index.html');
-
-/** The first word of an address, or two, and the files that its screen starts with. */
-const areas: Record<string, string[]> = {
-  '': ['home/home.routes', 'home/home'],
-  Home: ['home/home.routes', 'home/home'],
-  'Home/Search': ['home/home.routes', 'home/search'],
-  Course: ['course/course.routes'],
-  c: ['course-by-id/course-by-id.routes'],
-  Teachers: ['teachers/teachers.routes'],
-  Questions: ['questions/questions.routes'],
-  Product: ['product/product.routes', 'product/product'],
-  'Product/Search': ['product/product.routes', 'product/search'],
-  Products: ['products/products.routes'],
-  p: ['product-by-id/product-by-id.routes'],
-  ProductQuestions: ['questions/questions.routes'],
-  RidirIrov: ['ridir-irov/ridir-irov.routes', 'ridir-irov/ridir-irov'],
-  Article: ['article/article.routes'],
-  a: ['article/article-by-id'],
-  pa: ['article/article-by-id'],
-  Cart: ['cart/cart.routes'],
-  Account: ['account/account.routes'],
-  UserPanel: ['user-panel/user-panel.routes'],
-  CommonQuestions: ['common-questions/common-questions'],
-  About: ['about/about'],
-  RurudeRira: ['rurude-rira/rurude-rira'],
-  PrivacyPolicy: ['privacy-policy/privacy-policy'],
-  PayRules: ['pay-rules/pay-rules'],
-};
 
 const { main, scripts, built } = await joinScripts(folder, areas);
 checkScripts(built);

@@ -1,5 +1,5 @@
 /** The public pages that are always there. */
-const pages = [
+export const publicPages = [
   '/',
   '/Course',
   '/Teachers',
@@ -24,7 +24,7 @@ interface Page {
 
 /** What search engines find the public pages by: those that are always there, and the given others. */
 export function siteMap(site: string, others: readonly Page[] = []): string {
-  const entries = [...pages.map((path): Page => ({ path })), ...others].map(({ path, changed }) => {
+  const entries = [...publicPages.map((path): Page => ({ path })), ...others].map(({ path, changed }) => {
     const lastmod = changed ? `<lastmod>${changed}</lastmod>` : '';
     return `<url><loc>${new URL(path, site).href}</loc>${lastmod}</url>`;
   });
