@@ -49,6 +49,7 @@ test('a member pays a held permit, outlasts a lost answer, passes and gets a cer
   await link(page, 'رفتن به صفحه ی آزمون').click();
   await page.getByRole('radio', { name: 'کیف پول' }).check();
   await button(page, 'پرداخت هزینه آزمون').click();
+  await expect(page.getByRole('alertdialog')).toContainText('زمان آزمون همین حالا شروع می شود');
   const exam = await opened(page, () => confirm(page));
   await expect(button(page, 'ثبت و سوال بعدی')).toBeDisabled();
   await answer(page, exam, [1, 2]);
@@ -108,6 +109,7 @@ test('the price follows the level, a short wallet is told, and the gateway issue
 
   await page.getByRole('radio', { name: 'پرداخت آنلاین' }).check();
   await button(page, 'دریافت مجوز آزمون').click();
+  await expect(page.getByRole('alertdialog')).not.toContainText('شروع');
   await confirm(page);
   await button(page, 'پرداخت').click();
   await expect(page.getByText('مجوز آزمون شما صادر شد')).toBeVisible();

@@ -84,11 +84,20 @@ export class PermitComponent {
       })[this.stage()],
   );
 
+  /** Otherwise the gateway comes first, or the way to a fuller wallet. */
+  private readonly beginsAtOnce = computed(() => {
+    const { buyerUserWallet, examPrice } = this.exam();
+    return this.isFree() || (this.choice().pay === 'wallet' && buyerUserWallet >= examPrice);
+  });
+  private readonly question = computed(() =>
+    this.beginsAtOnce() ? 'زمان آزمون همین حالا شروع می شود. آیا مطمئن هستید؟' : 'آیا مطمئن هستید؟',
+  );
+
   protected async proceed(): Promise<void> {
     if (this.isBusy) return;
     this.isBusy = true;
     try {
-      if (await this.ui.confirm('آیا مطمئن هستید؟', 'بله')) await this.act();
+      if (await this.ui.confirm(this.question(), 'بله')) await this.act();
     } finally {
       this.isBusy = false;
     }
