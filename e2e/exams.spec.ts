@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { ExamDetail, ExamPage, ExamRow } from '../src/app/services/records/exam.ts';
-import { changeAnswer } from './change-answer.ts';
+import { changeAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, link, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -37,7 +37,7 @@ async function answer(
   }
 }
 
-test('a member pays a held permit, outlasts a lost answer, passes and gets a certificate that anybody can check', async ({
+test('a member pays a held permit, loses no answer to a bad connection, and gets a certificate that anybody can check', async ({
   page,
   signIn,
   fault,
@@ -55,13 +55,25 @@ test('a member pays a held permit, outlasts a lost answer, passes and gets a cer
   await answer(page, exam, [1, 2]);
   await expect(page.getByText('سوال 3 از 16')).toBeVisible();
 
-  await fault({ operation: 'SetExamTestAnswer', answer: 'Error', times: 1 });
+  // Taken, but nobody heard of it; refused; and after a reload only what was on screen is forfeited.
+  const again = button(page, 'رفرش صفحه و تلاش مجدد');
+  await loseAnswer(page, 'SetExamTestAnswer');
   await answer(page, exam, [3, 3]);
+  await again.click();
+  await fault({ operation: 'SetExamTestAnswer', answer: 'Error', times: 1 });
+  await answer(page, exam, [4, 4]);
   await expect(toast(page, 'خطا - پاسخ درج نشد')).toBeVisible();
-  await button(page, 'رفرش صفحه و تلاش مجدد').click();
-  await answer(page, exam, [4, 16], (number) => number <= 11);
+  await again.click();
+  await expect(page.getByText('سوال 5 از 16')).toBeVisible();
+  await loseAnswer(page, 'SetExamTestAnswer');
+  await answer(page, exam, [5, 5]);
+  await expect(again).toBeVisible();
+  await page.reload();
 
-  await expect(toast(page, 'آزمون شما اتمام یافت')).toBeVisible();
+  await loseAnswer(page, 'SetExamEnd');
+  await answer(page, exam, [6, 16], (number) => number <= 10);
+  await expect(page.getByText('پایان آزمون هنوز ثبت نشده است')).toBeVisible();
+  await button(page, 'تلاش دوباره').click();
   await expect(page.getByText('شما با موفقیت در این آزمون قبول شدید')).toBeVisible();
   await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('6');
   expect((await (await member('buyer'))('User/GetUserWallet')).data).toEqual({ cash: 4_950_000 });
@@ -206,6 +218,17 @@ test('the placement exam tells each area, and its result is still there after a 
   await page.goto(`/Degree/${exam.examId}`);
   await button(page, 'تلاش دوباره').click();
   await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('3');
+});
+
+test('letters of twice the size leave room to answer beside the clock', async ({ page, signIn }) => {
+  await signIn('new');
+  await page.goto('/Exam/0');
+  await button(page, 'ایجاد و شروع آزمون').click();
+  await confirm(page);
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await page.getByRole('radio').nth(1).check();
+  await button(page, 'ثبت و سوال بعدی').click();
+  await expect(page.getByText('سوال 2 از 20')).toBeVisible();
 });
 
 test('a certificate waits for a verified identity, and a failed one never sounds like success', async ({

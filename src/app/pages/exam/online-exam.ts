@@ -18,16 +18,21 @@ import { type Desk, Sitting } from './sitting.ts';
     @let visit = sitting();
     <app-page heading="تست و آزمون" back="/Exam" [search]="null">
       <div class="column narrow">
-        @if (hasFailed() || visit?.stage() === 'lost') {
+        @if (visit ? visit.stage() === 'lost' : hasFailed()) {
+          @let isAnswered = visit && !visit.current();
           <section class="card center">
             <h2>آزمون آنلاین</h2>
-            <p class="bad" role="alert">اینترنت شما قط شده است</p>
-            <button type="button" class="button" (click)="onRefresh()">رفرش صفحه و تلاش مجدد</button>
+            <p class="bad" role="alert">
+              {{ isAnswered ? 'پاسخ ها ثبت شده اند، ولی پایان آزمون هنوز ثبت نشده است' : 'اینترنت شما قط شده است' }}
+            </p>
+            <button type="button" class="button" (click)="onRefresh()">
+              {{ isAnswered ? 'تلاش دوباره' : 'رفرش صفحه و تلاش مجدد' }}
+            </button>
           </section>
         } @else if (visit?.current(); as asked) {
           <app-exam-question class="card" [sitting]="visit!" [asked]="asked" />
-        } @else if (visit) {
-          <app-exam-result class="card" [exam]="visit.exam()" />
+        } @else if (visit?.stage() === 'ended') {
+          <app-exam-result class="card" [exam]="visit!.exam()" />
         }
       </div>
     </app-page>
@@ -50,10 +55,23 @@ export class OnlineExamComponent {
   protected readonly sitting = signal<Sitting | undefined>(undefined);
   protected readonly hasFailed = signal(false);
 
+  private readonly failed = () => this.ui.toast(generalError);
   private readonly desk: Desk = {
-    record: (answer) => this.run(this.courses.SetExamTestAnswer(answer), { other: 'خطا - پاسخ درج نشد' }),
+    record: (answer) =>
+      this.run(this.courses.SetExamTestAnswer(answer), { other: 'خطا - پاسخ درج نشد', failed: this.failed }),
     end: (result) =>
-      this.run(this.courses.SetExamEnd(result), { Success: 'آزمون شما اتمام یافت', other: 'خطا - آزمون اتمام نیافت' }),
+      this.run(this.courses.SetExamEnd(result), {
+        Success: 'آزمون شما اتمام یافت',
+        other: 'خطا - آزمون اتمام نیافت',
+        failed: this.failed,
+      }),
+    look: () => this.read(),
+    isEnded: async () => {
+      let isEnded = false;
+      const result = this.courses.GetExamResultById(this.examId!);
+      await this.run(result, { Success: ({ isDone }) => (isEnded = isDone), other: () => {}, failed: () => {} });
+      return isEnded;
+    },
   };
 
   constructor() {
@@ -62,22 +80,12 @@ export class OnlineExamComponent {
 
   ionViewWillEnter(): void {
     this.isShown = true;
+    const sitting = this.sitting();
     // An ended exam is served no more; who comes back from a link of its result finds the result.
-    if (this.sitting()?.stage() === 'ended') return;
+    if (sitting && !sitting.current()) return;
     this.sitting.set(undefined);
-    this.hasFailed.set(false);
-    if (!this.examId) return this.toHub();
-    void this.load(this.courses.GetExamByIdForBegin(this.examId), {
-      Success: (exam) => this.begin(exam),
-      other: () => {
-        this.ui.toast('امکان آزمون وجود ندارد');
-        this.toHub();
-      },
-      failed: () => {
-        this.ui.toast(generalError);
-        this.hasFailed.set(true);
-      },
-    });
+    if (this.examId) void this.open();
+    else this.toHub();
   }
 
   ionViewWillLeave(): void {
@@ -86,14 +94,32 @@ export class OnlineExamComponent {
   }
 
   protected onRefresh(): void {
-    location.reload();
+    void (this.sitting()?.tryAgain() ?? this.open());
   }
 
-  private begin(exam: ExamDetail): void {
-    if (!this.isShown) return;
+  private async open(): Promise<void> {
+    this.hasFailed.set(false);
+    const exam = await this.read();
+    if (!exam || !this.isShown) return;
     const sitting = new Sitting(exam, this.desk);
     this.sitting.set(sitting);
     void sitting.begin();
+  }
+
+  private async read(): Promise<ExamDetail | undefined> {
+    let exam: ExamDetail | undefined;
+    await this.load(this.courses.GetExamByIdForBegin(this.examId!), {
+      Success: (served) => (exam = served),
+      other: () => {
+        this.ui.toast('امکان آزمون وجود ندارد');
+        this.toHub();
+      },
+      failed: () => {
+        this.failed();
+        this.hasFailed.set(true);
+      },
+    });
+    return exam;
   }
 
   private toHub(): void {

@@ -23,12 +23,16 @@ const anExam = (count: number, time: number, more: Partial<ExamDetail> = {}) =>
 let sent: [option: number, timeSpend: number, timeLeft: number][];
 let ends: ExamEndRequest[];
 let isOnline: boolean;
+/** What the back end has, whether or not its confirmation arrived. */
+let kept: { answers: UserTestQuestionAnswer[]; isEnded: boolean };
 
 async function sit(exam: ExamDetail): Promise<Sitting> {
   const sitting = new Sitting(exam, {
     record: async (answer) =>
       sent.push([answer.examTestQuestionAnswerId, answer.timeSpend, answer.timeLeft]) > 0 && isOnline,
-    end: async (result) => ends.push(result) > 0,
+    end: async (result) => ends.push(result) > 0 && isOnline,
+    look: async () => ({ ...exam, isStart: true, userTestQuestionAnswers: kept.answers }),
+    isEnded: async () => kept.isEnded,
   });
   await sitting.begin();
   return sitting;
@@ -38,7 +42,8 @@ const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 
 beforeEach(() => {
   vi.useFakeTimers();
-  [sent, ends, isOnline] = [[], [], true];
+  [sent, ends, isOnline, kept] = [[], [], true, { answers: [], isEnded: false }];
+  localStorage.clear();
 });
 afterEach(() => vi.useRealTimers());
 
@@ -93,6 +98,49 @@ it('stands still once an answer is not taken, and once it is left', async () => 
   await wait(100);
   expect([sent.length, lost.stage(), lost.exam().userTestQuestionAnswers]).toEqual([2, 'lost', []]);
 });
+
+it.each([
+  ['is there by now', [recorded(12)], 1],
+  ['never arrived', [], 2],
+])('goes on after a lost answer that %s, and no time has passed', async (_, answers, times) => {
+  const sitting = await sit(anExam(3, 30));
+  await wait(5);
+  sitting.choice.set(12);
+  isOnline = false;
+  await sitting.submit();
+  await wait(100);
+  [isOnline, kept.answers] = [true, answers];
+  await sitting.tryAgain();
+  expect(sent).toEqual(Array(times).fill([12, 5, 25]));
+  expect([sitting.number(), sitting.choice(), sitting.secondsLeft()]).toEqual([2, undefined, 30]);
+});
+
+it('forfeits after a reload only what this device has shown', async () => {
+  isOnline = false;
+  await (await sit(anExam(3, 30))).submit();
+  const reloaded = (...answers: UserTestQuestionAnswer[]) =>
+    sit(anExam(3, 30, { isStart: true, userTestQuestionAnswers: answers }));
+  [isOnline, sent] = [true, []];
+  expect((await reloaded(recorded(19))).number()).toBe(2);
+  expect(sent).toEqual([]);
+  expect((await reloaded(recorded(19))).number()).toBe(3);
+  expect(sent).toEqual([[29, 0, 30]]);
+});
+
+it.each([
+  [true, 1],
+  [false, 2],
+])(
+  'has no result until its end is recorded; where that is so already (%s), it is sent once',
+  async (isEnded, times) => {
+    isOnline = false;
+    const sitting = await sit(anExam(1, 30, { userTestQuestionAnswers: [recorded(11)] }));
+    expect(sitting.stage()).toBe('lost');
+    [isOnline, kept.isEnded] = [true, isEnded];
+    await sitting.tryAgain();
+    expect([sitting.stage(), ends.length]).toEqual(['ended', times]);
+  },
+);
 
 it.each([
   [10, true],

@@ -1,12 +1,27 @@
 import { computed, signal } from '@angular/core';
+import { storage } from '../../core/device/storage.ts';
 import { noAnswerId, score, unanswered } from '../../rules/exam.ts';
-import type { ExamDetail, ExamEndRequest, UserTestQuestionAnswer } from '../../services/records/exam.ts';
+import type {
+  ExamDetail,
+  ExamEndRequest,
+  ExamQuestionWithTests,
+  UserTestQuestionAnswer,
+} from '../../services/records/exam.ts';
 
 /** Where answers are handed in. Each call tells whether the back end has taken it. */
 export interface Desk {
   record(answer: UserTestQuestionAnswer): Promise<boolean>;
   end(result: ExamEndRequest): Promise<boolean>;
+  /** The exam as it is recorded by now. */
+  look(): Promise<ExamDetail | undefined>;
+  /** Whether its end is recorded, as far as can be told. */
+  isEnded(): Promise<boolean>;
 }
+
+/** In the device's storage: the question that was shown last, of whichever exam. */
+const shownEntry = 'examQuestion';
+
+const served = (exam: ExamDetail) => ({ ...exam, userTestQuestionAnswers: exam.userTestQuestionAnswers ?? [] });
 
 /** One visit to an exam: it asks what is still open, each question against its own clock, and hands in each answer. */
 export class Sitting {
@@ -14,10 +29,12 @@ export class Sitting {
   private askedAt = 0;
   private timer: ReturnType<typeof setInterval> | undefined;
   private isLeft = false;
+  private answer: UserTestQuestionAnswer | undefined;
 
   /** As it was served, with the answers that were accepted since. */
   readonly exam;
-  readonly stage = signal<'asking' | 'sending' | 'lost' | 'finished' | 'ended'>('sending');
+  /** It is `lost` while nobody has confirmed the last answer, or after all answers the end. */
+  readonly stage = signal<'asking' | 'sending' | 'lost' | 'ended'>('sending');
   private readonly remaining = computed(() => unanswered(this.exam()));
   readonly current = computed(() => this.remaining().at(0));
   /** The current question's, counted over all visits. */
@@ -27,36 +44,51 @@ export class Sitting {
   readonly secondsLeft = signal(0);
 
   constructor(exam: ExamDetail, desk: Desk) {
-    this.exam = signal({ ...exam, userTestQuestionAnswers: exam.userTestQuestionAnswers ?? [] });
+    this.exam = signal(served(exam));
     this.desk = desk;
   }
 
-  /** The question that was on screen when a former visit stopped is forfeited: else a reload would buy time. */
+  /**
+   * The question that was on screen when a former visit stopped is forfeited: else a reload would buy time. But where this
+   * device showed the one before it last, nobody has seen it: only the word that the answer was taken got lost.
+   */
   async begin(): Promise<void> {
+    const { isStart, questions } = this.exam();
+    const former = questions[questions.indexOf(this.current()!) - 1];
+    const isUnseen = former && storage.get(shownEntry) === this.mark(former);
     await this.goOn();
-    if (this.exam().isStart) await this.submit();
+    if (isStart && !isUnseen) await this.submit();
   }
 
   /** By the button or by the clock, whichever comes first. */
   async submit(): Promise<void> {
     const asked = this.current();
     if (!asked || this.stage() !== 'asking' || this.isLeft) return;
-    this.stage.set('sending');
     clearInterval(this.timer);
 
     const { id, time } = asked.question;
     const timeSpend = Math.min(this.elapsed(), time);
-    const answer = {
+    await this.handIn({
       id: 0,
       examId: this.exam().examId,
       examTestQuestionAnswerId: this.choice() ?? noAnswerId(asked),
       timeSpend,
       timeLeft: time - timeSpend,
       examQuestionId: id,
-    };
-    if (!(await this.desk.record(answer))) return this.stage.set('lost');
-    this.exam.update((exam) => ({ ...exam, userTestQuestionAnswers: [...exam.userTestQuestionAnswers, answer] }));
-    await this.goOn();
+    });
+  }
+
+  /** What did get through is not sent again: it would be refused. */
+  async tryAgain(): Promise<void> {
+    if (this.stage() !== 'lost') return;
+    this.stage.set('sending');
+    const asked = this.current();
+    if (!asked) return (await this.desk.isEnded()) ? this.stage.set('ended') : this.finish();
+    const exam = await this.desk.look();
+    if (!exam) return this.stage.set('lost');
+    this.exam.set(served(exam));
+    if (this.current()?.question.id === asked.question.id) await this.handIn(this.answer!);
+    else await this.goOn();
   }
 
   /** Sends nothing, and no further question's clock starts. */
@@ -65,15 +97,29 @@ export class Sitting {
     clearInterval(this.timer);
   }
 
+  private async handIn(answer: UserTestQuestionAnswer): Promise<void> {
+    this.stage.set('sending');
+    this.answer = answer;
+    if (!(await this.desk.record(answer))) return this.stage.set('lost');
+    this.exam.update((exam) => ({ ...exam, userTestQuestionAnswers: [...exam.userTestQuestionAnswers, answer] }));
+    await this.goOn();
+  }
+
   private async goOn(): Promise<void> {
     const asked = this.current();
     if (!asked) return this.finish();
     if (this.isLeft) return;
     this.choice.set(undefined);
+    storage.set(shownEntry, this.mark(asked));
     this.askedAt = Date.now();
     this.stage.set('asking');
     this.secondsLeft.set(asked.question.time);
     this.timer = setInterval(() => this.lookAtClock(asked.question.time), 200);
+  }
+
+  /** Exams share their questions. */
+  private mark({ question }: ExamQuestionWithTests): string {
+    return `${this.exam().examId}/${question.id}`;
   }
 
   /** 00:00 stands for its whole second. */
@@ -88,8 +134,9 @@ export class Sitting {
   }
 
   private async finish(): Promise<void> {
-    this.stage.set('finished');
+    this.stage.set('sending');
     const { correct, isPass } = score(this.exam());
-    if (await this.desk.end({ examId: this.exam().examId, isPass, point: correct })) this.stage.set('ended');
+    const isEnded = await this.desk.end({ examId: this.exam().examId, isPass, point: correct });
+    this.stage.set(isEnded ? 'ended' : 'lost');
   }
 }
