@@ -1,11 +1,12 @@
 import { Component, effect, inject, signal, untracked } from '@angular/core';
 import { Router } from '@angular/router';
-import { type Observable, catchError, finalize, map, of, switchMap } from 'rxjs';
+import { type Observable, finalize, map, of, switchMap } from 'rxjs';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { UserSession } from '../../../core/session/user-session.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { SiteService } from '../../../services/site.service.ts';
+import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PageComponent } from '../../../shared/page/page.ts';
 import { TOOL } from '../tools.ts';
 import { addToolIcons } from './icons.ts';
@@ -14,11 +15,15 @@ import { pageIsOnTop } from './on-top.ts';
 /** The frame of every tool: what stands inside shows once the member is known to have access. */
 @Component({
   selector: 'app-calculator',
-  imports: [PageComponent],
+  imports: [OutcomeComponent, PageComponent],
   template: `
     <app-page back="/RidirIrov" [heading]="tool.heading" [share]="!!tool.share">
       @if (!isCheck()) {
         <div class="column"><ng-content /></div>
+      } @else if (hasFailed()) {
+        <div class="column">
+          <section class="card"><app-outcome [of]="checking" /></section>
+        </div>
       }
     </app-page>
   `,
@@ -40,12 +45,20 @@ export class CalculatorComponent {
   protected readonly tool = inject(TOOL);
   /** Until the check has opened the page. */
   readonly isCheck = signal(true);
+  /** Nobody has said yet whether the member may open it. */
+  protected readonly hasFailed = signal(false);
+  protected readonly checking = {
+    value: signal(undefined),
+    isLoading: signal(false),
+    hasFailed: this.hasFailed,
+    retry: () => this.hasFailed.set(false),
+  };
 
   constructor() {
     addToolIcons();
     const isOnTop = pageIsOnTop();
     effect((onCleanup) => {
-      if (!isOnTop() || !this.isCheck()) return;
+      if (!isOnTop() || !this.isCheck() || this.hasFailed()) return;
       const checking = untracked(() => this.check());
       onCleanup(() => checking.unsubscribe());
     });
@@ -55,7 +68,10 @@ export class CalculatorComponent {
     this.ui.loading();
     return this.mayOpen()
       .pipe(finalize(() => this.ui.dismissLoading()))
-      .subscribe((mayOpen) => (mayOpen ? this.isCheck.set(false) : this.refuse()));
+      .subscribe({
+        next: (mayOpen) => (mayOpen ? this.isCheck.set(false) : this.refuse()),
+        error: () => (this.session.IsLoggedIn() ? this.hasFailed.set(true) : this.refuse()),
+      });
   }
 
   private mayOpen(): Observable<boolean> {
@@ -64,7 +80,6 @@ export class CalculatorComponent {
         if (status !== 'Success' || !entry.isActive) return of(false);
         return entry.isFree ? of(true) : this.ownsOneOf(entry.courseIds ?? []);
       }),
-      catchError(() => of(false)),
     );
   }
 
