@@ -41,9 +41,7 @@ it('writes a table to the byte', () => {
 it.each<[Sensor['kind'], string, string]>([
   ['Ohm/°C', '2490\t20\n0\t30', '2.500\t68.0\n0.000\t86.0\n'],
   ['Ohm/°C', '2490\t37.5\r\n 2.49e3 \t-17.8\r\n', '2.500\t99.5\n2.500\t-0.0\n'],
-  ['Ohm/°C', '2490\t20\n\n0\t30', '2.500\t68.0\n0.000\t32.0\n'],
-  ['Ohm/°C', 'Ohm\tC\r0x10\tInfinity', 'NaN\tNaN\nNaN\tNaN\n'],
-  ['Ohm/°C', '', ''],
+  ['Ohm/°C', '2490\t20\n\n\t\r0\t30', '2.500\t68.0\n0.000\t86.0\n'],
   ['Ohm/°F', '2490\n68\n0\n86.0', '2.500\t68\n0.000\t86\n'],
   ['Volt/°C', '4.50\t-40\n02.50\t25', '4.5\t-40.0\n2.5\t77.0\n'],
 ])('converts a calibration in %s: %j', (kind, calibration, content) =>
@@ -52,4 +50,16 @@ it.each<[Sensor['kind'], string, string]>([
     type: 'text;charset=utf-8',
     content,
   }),
+);
+
+it.each([
+  ['a header', 'Ohm\tC\n2490\t20', 1],
+  ['commas', '2490\t20\n0,30', 2],
+  ['spaces', '2490 20\n0 30', 1],
+  ['an empty field', '2490\t20\n\n0\t', 3],
+  ['a line with half a pair', '2490\t20\n0\n100\t30', 2],
+  ['a value without its temperature', '2490\n20\n0\n', 3],
+  ['nothing in it', '\n', 1],
+])('makes no file of a calibration with %s, and names the line', (_, calibration, unreadableLine) =>
+  expect(incFile(calibration, { kind: 'Ohm/°C', v: 5, ohm: 2490 }, new Date())).toEqual({ unreadableLine }),
 );

@@ -37,9 +37,9 @@ export function tableFile({ rpms, loads, cells }: TuningTable, kind: TableKind, 
   return { name: `${kind.name} Table - ${stamp(at)}.table`, type: 'text/xml;charset=utf-8', content };
 }
 
-/** A decimal number with sign, point and exponent. Nothing at all is 0, anything else NaN. */
+/** A decimal number with sign, point and exponent; anything else is NaN. */
 const decimal = (text: string): number =>
-  /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text.trim()) ? Number(text) : NaN;
+  /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text.trim()) ? Number(text) : NaN;
 
 /** What the two columns of a calibration hold, and the divider the sensor sits in: `v` volts over `ohm` ohms. */
 export interface Sensor {
@@ -49,15 +49,33 @@ export interface Sensor {
 }
 
 /**
- * A temperature sensor's calibration as pairs of volts and °F. Tabs and line ends alike end a field, and the fields
- * alternate between the columns; a last one without a partner is left out.
+ * The fields of a calibration: two on each line, or one. Of any other line only its number is answered: to guess what it
+ * means would give an engine false temperatures.
  */
-export function incFile(calibration: string, { kind, v, ohm }: Sensor, at: Date): TextFile {
+function fieldsOf(calibration: string): number[] | { unreadableLine: number } {
+  const lines = calibration
+    .split(/\r\n|[\r\n]/)
+    .map((text, index) => ({ number: index + 1, isBlank: !text.trim(), fields: text.split('\t').map(decimal) }))
+    .filter(({ isBlank }) => !isBlank);
+  const isList = lines.every(({ fields }) => fields.length === 1);
+  const wrong = lines.find(({ fields }) => fields.length !== (isList ? 1 : 2) || !fields.every(Number.isFinite));
+  if (wrong) return { unreadableLine: wrong.number };
+  const fields = lines.flatMap((line) => line.fields);
+  return fields.length && fields.length % 2 === 0 ? fields : { unreadableLine: lines.at(-1)?.number ?? 1 };
+}
+
+/** A temperature sensor's calibration as pairs of volts and °F. */
+export function incFile(
+  calibration: string,
+  { kind, v, ohm }: Sensor,
+  at: Date,
+): TextFile | { unreadableLine: number } {
   const volts = (value: number) => (kind === 'Volt/°C' ? value : ((value / (value + ohm)) * v).toFixed(3));
   const fahrenheit = (value: number) => (kind === 'Ohm/°F' ? value : (1.8 * value + 32).toFixed(1));
-  const fields = calibration.split(/\r\n|[\r\n\t]/).map(decimal);
+  const fields = fieldsOf(calibration);
+  if ('unreadableLine' in fields) return fields;
   let content = '';
-  for (let next = 0; next + 1 < fields.length; next += 2)
+  for (let next = 0; next < fields.length; next += 2)
     content += `${volts(fields[next])}\t${fahrenheit(fields[next + 1])}\n`;
   return { name: `Custom Inc - ${stamp(at)}.inc`, type: 'text;charset=utf-8', content };
 }

@@ -16,13 +16,13 @@ import { HelpVideoComponent } from '../shared/help-video.ts';
       <app-figures
         action="تبدیل و دانلود"
         [of]="sensor"
-        [blocked]="file() ? '' : 'فایلی انتخاب نشده است'"
-        (sent)="uploadDocument()"
-        (wasReset)="picker.value = ''; file.set(undefined)"
+        [blocked]="isPicked() ? '' : 'فایلی انتخاب نشده است'"
+        (sent)="uploadDocument(picker.files?.[0])"
+        (wasReset)="picker.value = ''; isPicked.set(false)"
       >
         <label below>
           فایل را انتخاب کنید
-          <input #picker type="file" (change)="file.set(picker.files?.[0])" />
+          <input #picker type="file" (change)="isPicked.set(!!picker.files?.length)" />
         </label>
       </app-figures>
       <app-help-video topic="تبدیل فایل inc" [video]="video" [firstLine]="label" [secondLine]="label" />
@@ -56,7 +56,7 @@ export class IncPage {
   protected readonly video = inject(AppSettings).IncVideo;
   protected readonly label = 'ویدیو آموزش استفاده از تبدیل فایل inc';
 
-  protected readonly file = signal<File | undefined>(undefined);
+  protected readonly isPicked = signal(false);
   protected readonly sensor = figures({
     subtitle: 'نحوه ی استفاده در دوره ی ایسیو تالوشا پیشرفته',
     title: 'محاسبه فایل inc',
@@ -81,11 +81,12 @@ export class IncPage {
     reset: 'all',
   });
 
-  protected async uploadDocument(): Promise<void> {
-    const calibration = await this.file()
-      ?.text()
-      .catch(() => undefined);
-    if (calibration === undefined) this.ui.toast('فایل خوانده نشد');
-    else this.save(incFile(calibration, this.sensor.model(), new Date()));
+  /** A file that was changed since it was picked can't be read; picked again, it comes without a change of the picker. */
+  protected async uploadDocument(picked: File | undefined): Promise<void> {
+    const calibration = await picked?.text().catch(() => undefined);
+    if (calibration === undefined) return this.ui.toast('فایل خوانده نشد. لطفا دوباره آن را انتخاب کنید');
+    const file = incFile(calibration, this.sensor.model(), new Date());
+    if ('unreadableLine' in file) this.ui.toast(`خط ${file.unreadableLine} فایل خوانده نشد`);
+    else this.save(file);
   }
 }
