@@ -1,4 +1,4 @@
-import { type Engine, type TableShape, type TuningTable, rpmAxis, series, tableOf } from './table.ts';
+import { type Engine, type TableShape, type TuningTable, rising, rpmAxis, series, tableOf } from './table.ts';
 import { cubicInches, fixed, nearest, unboosted, whole } from './units.ts';
 
 export interface AfrFigures extends TableShape, Engine {
@@ -7,11 +7,12 @@ export interface AfrFigures extends TableShape, Engine {
   engineType: 'piston' | 'rotary';
 }
 
-/** From 25 kPa to full boost, over even numbers. */
+/** From 25 kPa to full boost, over even numbers where those are fine enough. */
 function loadAxis({ x, boost }: AfrFigures): number[] {
   const top = boost * (101.3 / 14.7) + 101.3;
   const step = (top - 25) / (x - 1);
-  return [25, ...series(x - 2, (index) => nearest(25 + (index + 1) * step, 2)), whole(top)];
+  const axis = (unit: number) => [25, ...series(x - 2, (index) => nearest(25 + (index + 1) * step, unit)), whole(top)];
+  return rising(axis(2), axis(1));
 }
 
 /** The ratio at peak power, times 100: the harder an engine works for its size, the richer. */
@@ -42,5 +43,8 @@ function targets(figures: AfrFigures, cell: (tenths: number) => number): TuningT
 export const afrTable = (figures: AfrFigures): TuningTable =>
   targets(figures, (tenths) => (figures.engineType === 'rotary' ? tenths - 10 : tenths) / 10);
 
+/** Lambda doesn't depend on the fuel, so it is that of petrol. */
 export const lambdaTable = (figures: AfrFigures): TuningTable =>
-  targets(figures, (tenths) => fixed((tenths / 10 - (figures.engineType === 'rotary' ? 1.00005 : 0.00005)) / 14.7, 3));
+  targets({ ...figures, sto: 14.7 }, (tenths) =>
+    fixed((tenths / 10 - (figures.engineType === 'rotary' ? 1.00005 : 0.00005)) / 14.7, 3),
+  );

@@ -44,15 +44,35 @@ export const mapCells = (table: TuningTable, convert: (cell: number) => number):
   cells: table.cells.map((row) => row.map(convert)),
 });
 
-/** Two columns around idle, then even steps to the cut-off; `crowding` takes that many rpm off each step. */
+const rises = (axis: readonly number[]): boolean =>
+  axis.every((value, place) => place === 0 || value > axis[place - 1]);
+
+/** Of several ways to lay out an axis the first that names no value twice, else the last. */
+export const rising = (...axes: number[][]): number[] => axes.find(rises) ?? axes.at(-1)!;
+
+/** Why an engine can't be run by a table: a value that stands twice on an axis has two rows or columns to choose from. */
+export function axisProblem({ rpms, loads }: TuningTable): string | undefined {
+  if (!rises(rpms)) return 'فاصله دور آرام تا کاتاف برای این تعداد ستون کم است';
+  return rises(loads) ? undefined : 'محدوده فشار هوا برای این تعداد سطر کم است';
+}
+
+/**
+ * Two columns around idle, then even steps to the cut-off; `crowding` takes that many rpm off each step, as long as the
+ * speeds still differ.
+ */
 export function rpmAxis(
   { y, idleRpm, rpmRedline }: TableShape,
   second = nearest(idleRpm + 350, 100),
   crowding = 0,
 ): number[] {
-  const step = (rpmRedline - second) / (y - 2) - crowding;
-  const inner = series(y - 3, (index) => nearest(second + (index + 1) * step, 100));
-  return [nearest(idleRpm - 150, 100), second, ...inner, nearest(rpmRedline, 100)];
+  const even = (rpmRedline - second) / (y - 2);
+  const axis = (step: number, unit: number) => [
+    nearest(idleRpm - 150, 100),
+    second,
+    ...series(y - 3, (index) => nearest(second + (index + 1) * step, unit)),
+    nearest(rpmRedline, 100),
+  ];
+  return rising(axis(even - crowding, 100), axis(even, 100), axis(even, 1));
 }
 
 /** The first reason why no engine has these figures. At `crossover` rpm, hp and lb·ft are the same number. */

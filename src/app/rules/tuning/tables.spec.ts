@@ -3,7 +3,7 @@ import { type AfrFigures, afrTable, lambdaTable } from './afr.ts';
 import { intakeFlow, turboFlow, turboImplausibility } from './air-flow.ts';
 import { calcColor, calcMinMax, cornerRange } from './colours.ts';
 import { sparkTable } from './ignition.ts';
-import { implausibility, rpmAxis } from './table.ts';
+import { axisProblem, implausibility, rpmAxis } from './table.ts';
 import { veTable } from './ve.ts';
 
 const engine = {
@@ -27,6 +27,7 @@ describe('every table', () => {
     [{ y: 4 }, '800 1300 4200 7000'],
     [{ y: 6 }, '800 1300 2700 4200 5600 7000'],
     [{ y: 4, idleRpm: 300 }, '200 700 3900 7000'],
+    [{ y: 12, rpmRedline: 2000 }, '800 1300 1370 1440 1510 1580 1650 1720 1790 1860 1930 2000'],
   ])('lays out its speeds for %o', (change, axis) => expect(text(rpmAxis({ ...engine, ...change }))).toBe(axis));
 
   it.each([
@@ -54,6 +55,14 @@ describe('every table', () => {
     [100, 'rgb(255, 135, 135)'],
   ])('colours %d of 100', (value, colour) => expect(calcColor(value, { min: 0, max: 100 })).toBe(colour));
 
+  it.each([
+    [{}, undefined],
+    [{ idleRpm: 7000 }, 'فاصله دور آرام تا کاتاف برای این تعداد ستون کم است'],
+    [{ idleVacuum: 5, x: 50 }, 'محدوده فشار هوا برای این تعداد سطر کم است'],
+  ])('is refused where an axis names a value twice: %o', (change, reason) =>
+    expect(axisProblem(veTable({ ...engine, ...change }))).toBe(reason),
+  );
+
   it('colours equal cells green, and begins no range above 300', () => {
     expect(calcColor(0, { min: 0, max: 0 })).toBe('rgb(135, 255, 135)');
     expect(calcMinMax({ rpms: [], loads: [], cells: [[400, 500]] })).toEqual({ min: 300, max: 500 });
@@ -78,7 +87,7 @@ describe('volumetric efficiency', () => {
   it.each([
     [{ idleVacuum: 30, x: 4 }, /^0 35 65 100$/],
     [{ boost: 200 }, /^20 115 215 310 .* 1475$/],
-    [{ idleVacuum: 5, x: 50 }, /^(85 ){8}(90 ){15}(95 ){16}(100 ?){11}$/],
+    [{ idleVacuum: 15 }, /^50 53 57 60 64 67 70 74 77 81 84 87 91 94 98 101$/],
   ])('has its loads for %o', (change, axis) => expect(text(veTable({ ...engine, ...change }).loads)).toMatch(axis));
 });
 
@@ -140,11 +149,11 @@ describe('mixture', () => {
     expect(text(afrTable({ ...figures, y: 4 }).cells.at(-1))).toBe(row),
   );
 
-  it('is given as lambda to three decimals', () => {
+  it('is given as lambda to three decimals, the same for every fuel', () => {
     const firstRow = (figures: AfrFigures) => text(lambdaTable({ ...figures, y: 4 }).cells[0]);
     expect(firstRow(piston)).toBe('0.905 0.905 0.966 0.952');
-    expect(firstRow({ ...piston, sto: 0 })).toBe('0 0 0 0');
-    expect(firstRow({ ...rotary, sto: 0 })).toBe('-0.068 -0.068 -0.068 -0.068');
+    expect(firstRow({ ...piston, sto: 9 })).toBe('0.905 0.905 0.966 0.952');
+    expect(firstRow(rotary)).toBe('0.837 0.837 0.898 0.884');
   });
 });
 
@@ -168,7 +177,7 @@ describe('spark advance', () => {
 
   it('has axes of its own', () => {
     expect(text(spark({ rpmRedline: 3000 }).rpms)).toBe(
-      '800 900 900 800 800 800 800 700 700 700 600 600 600 500 500 3000',
+      '800 900 1100 1200 1400 1500 1700 1800 2000 2100 2300 2400 2600 2700 2900 3000',
     );
     expect(text(spark({ idleVacuum: 5 }).loads)).toBe('60 63 65 68 71 74 76 79 82 85 87 90 93 96 98 101');
     expect(text(spark({ boost: 10, x: 8 }).loads)).toBe('10 33 56 78 101 124 147 170');

@@ -1,4 +1,4 @@
-import { type Engine, type TableShape, type TuningTable, rpmAxis, series } from './table.ts';
+import { type Engine, type TableShape, type TuningTable, rising, rpmAxis, series } from './table.ts';
 import { cubicInches, nearest, nmPerLbFt, unboosted, whole } from './units.ts';
 
 export interface VeFigures extends TableShape, Engine {
@@ -10,11 +10,12 @@ export interface VeFigures extends TableShape, Engine {
 export const vacuumKpa = (vacuum: number): number => 101 - vacuum * (101 / 29.92);
 export const boostKpa = (boost: number): number => boost * (101 / 14.7) + 101;
 
-/** From idle to full boost, in multiples of 5 kPa. */
+/** From idle to full boost, in multiples of 5 kPa where those are fine enough. */
 function loadAxis({ x, idleVacuum, boost }: VeFigures): number[] {
   const first = nearest(vacuumKpa(idleVacuum), 5);
   const step = (boostKpa(boost) - first) / (x - 1);
-  return series(x, (row) => nearest(first + row * step, 5));
+  const axis = (unit: number) => series(x, (row) => nearest(first + row * step, unit));
+  return rising(axis(5), axis(1));
 }
 
 /** Efficiency over rpm: a parabola with its top at peak torque that passes through peak power; flat where both are one. */

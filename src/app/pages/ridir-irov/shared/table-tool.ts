@@ -13,7 +13,7 @@ import { settings } from '../../../../settings.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { type ColourRange, calcMinMax } from '../../../rules/tuning/colours.ts';
 import { type TableKind, tableFile } from '../../../rules/tuning/files.ts';
-import type { TuningTable } from '../../../rules/tuning/table.ts';
+import { type TuningTable, axisProblem } from '../../../rules/tuning/table.ts';
 import { type Answers, type Figures, FiguresComponent, type Questions, figures } from './figures.ts';
 import { fileSaver } from './file-saver.ts';
 import { RidirIrovTableGrid } from './table-grid.ts';
@@ -57,7 +57,7 @@ export function tableTool<Numbers, Choices = unknown>(
       return table && { table, range: range(table) };
     }),
     onCalc(model) {
-      const objection = tool.check?.(model);
+      const objection = tool.check?.(model) ?? axisProblem(tool.table(model));
       if (objection) ui.toast(objection);
       else shown.set(model);
     },

@@ -31,7 +31,7 @@ export class LambdaComponent {
     inputs: {
       x: { ...rowsAndColumns.x, start: 12, placeholder: '12' },
       y: { ...rowsAndColumns.y, start: 12, placeholder: '12' },
-      sto,
+      sto: { ...sto, help: 'لامبدا برای همه ی سوخت ها یکی است و به این ضریب بستگی ندارد' },
       idleRpm: { ...idleRpm, max: 3000 },
       rpmRedline: { ...rpmRedline, max: 12000 },
       peakHp: { ...dyno.peakHp, max: 1000 },
