@@ -1,7 +1,7 @@
-import { readFile } from 'node:fs/promises';
+import { readFile, writeFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
-import { button } from './find.ts';
+import { button, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const box = (within: Page | Locator, name: string) => within.getByRole('textbox', { name });
@@ -90,6 +90,8 @@ test.describe('access', () => {
     await page.goto('/RidirIrov');
     await page.getByRole('link', { name: 'ضریب شاتون' }).click();
     await expect(page).toHaveURL(denied);
+    await expect(page.getByText('شما اجازه دسترسی به duviz evar را ندارید')).toBeVisible();
+    await expect(page.getByText('اکانت شما غیر فعال است')).toBeHidden();
     await page.goBack();
     await page.getByRole('link', { name: 'دریچه گاز' }).click();
     await expect(button(page, 'محاسبه')).toBeVisible();
@@ -107,7 +109,6 @@ test.describe('access', () => {
 
   for (const [why, path, fault, address] of [
     ['an inactive tool, free or not', 'Gyroscope', undefined, denied],
-    ['a failing list of courses', 'VE', { operation: 'GetUserCoursesId', status: 503 }, denied],
     ['an ended session', 'VE', { operation: 'GetRidirIrovById', status: 401 }, /\/Account$/],
   ] as const) {
     test(`ends at ${why}`, async ({ page, signIn, fault: provoke }) => {
@@ -118,6 +119,18 @@ test.describe('access', () => {
       await expect(page.getByText('لطفا صبر کنید')).toBeHidden();
     });
   }
+
+  test('is asked for again where the back end has failed', async ({ page, signIn, fault }) => {
+    await signIn('buyer');
+    await fault({ operation: 'GetRidirIrovById', status: 503, times: 1 });
+    await page.goto('/RidirIrov/VE');
+    await expect(button(page, 'تلاش دوباره')).toBeVisible();
+    await fault({ operation: 'GetUserCoursesId', status: 503, times: 1 });
+    await button(page, 'تلاش دوباره').click();
+    await expect(button(page, 'تلاش دوباره')).toBeVisible();
+    await button(page, 'تلاش دوباره').click();
+    await expect(button(page, 'محاسبه')).toBeVisible();
+  });
 
   test('is no longer checked once its page is left', async ({ page, signIn }) => {
     await signIn('new');
@@ -141,7 +154,7 @@ test.describe('for a buyer', () => {
     const [coil, winding] = [card(page), card(page, 1)];
     await box(winding, 'طول سیم پیچ').fill('0');
     await button(winding, 'محاسبه').click();
-    await expect(winding).toContainText('Infinity mH');
+    await expect(winding).toContainText('هانری--');
 
     await box(coil, 'مقاومت').fill('-۱');
     await expect(button(coil, 'محاسبه')).toBeDisabled();
@@ -157,7 +170,7 @@ test.describe('for a buyer', () => {
     await button(coil, 'ریست').click();
     await expect(coil).toContainText('3.45 ms');
     await expect(box(coil, 'مقاومت')).toHaveValue('0.4');
-    await expect(winding).toContainText('Infinity mH');
+    await expect(winding).toContainText('هانری--');
 
     await button(coil, 'توضیحات').first().click();
     await expect(page.getByText('مقاومت سیم پیچ کویل برحسب اهم')).toBeVisible();
@@ -169,6 +182,10 @@ test.describe('for a buyer', () => {
     await expect(box(page, 'AFR')).toHaveValue('6.5');
     await button(page, 'محاسبه').click();
     await expect(card(page)).toContainText('25.3 ms');
+    for (const ratio of ['14/7', '0', '']) {
+      await box(page, 'AFR').fill(ratio);
+      await expect(button(page, 'محاسبه')).toBeDisabled();
+    }
     await button(page, 'ریست').click();
     await expect(page.getByLabel('نوع سوخت').locator(':checked')).toHaveText('بنزین معمولی');
 
@@ -179,6 +196,14 @@ test.describe('for a buyer', () => {
     await page.getByRole('combobox', { name: 'خودرو' }).selectOption('خودروی نمونه، شش دنده');
     await button(page, 'محاسبه').click();
     await expect(card(page)).toContainText('256.21 km/h');
+  });
+
+  test('a power that nothing can be said for leads to its box', async ({ page }) => {
+    await page.goto('/RidirIrov/WhpToHp');
+    await box(page, 'توان').fill('49.9');
+    await button(page, 'محاسبه').click();
+    await expect(box(page, 'توان')).toBeFocused();
+    await expect(page.getByText('حداقل مقدار 50 است')).toBeInViewport();
   });
 
   test('a table refuses what is implausible, and is saved in the unit on show', async ({ page }) => {
@@ -254,6 +279,11 @@ test.describe('for a buyer', () => {
     await page.locator('td').nth(2499).scrollIntoViewIfNeeded();
     await expect(page.locator('thead th').last()).toBeInViewport();
     await expect(page.locator('tbody th').last()).toBeInViewport();
+
+    await button(page, 'بازگشت').last().click();
+    await box(page, 'وکیوم').fill('5');
+    await button(page, 'محاسبه').click();
+    await expect(toast(page, 'محدوده فشار هوا برای این تعداد سطر کم است')).toBeVisible();
   });
 
   test('the compressor chart follows the unit, and every calculation starts in pounds', async ({ page }) => {
@@ -284,6 +314,26 @@ test.describe('for a buyer', () => {
     await expect(picker).toHaveValue('');
     await picker.setInputFiles(file);
     expect((await download(page, 'تبدیل و دانلود')).text).toBe('2.500\t68.0\n0.000\t86.0\n');
+  });
+
+  test('a sensor file that was corrected is read anew, and a line that says nothing makes no file', async ({
+    page,
+  }) => {
+    const path = test.info().outputPath('sensor.txt');
+    const picker = page.getByLabel('فایل را انتخاب کنید');
+    await page.goto('/RidirIrov/Inc');
+    await writeFile(path, 'Ohm\tC\n2490\t20\n');
+    await picker.setInputFiles(path);
+    await button(page, 'تبدیل و دانلود').click();
+    await expect(toast(page, 'خط 1 فایل خوانده نشد')).toBeVisible();
+
+    await writeFile(path, '2490\t20\n');
+    await button(page, 'تبدیل و دانلود').click();
+    await expect(toast(page, 'لطفا دوباره آن را انتخاب کنید')).toBeVisible();
+    // To a browser the same name is no change.
+    await page.evaluate(() => addEventListener('change', (event) => event.stopPropagation(), true));
+    await picker.setInputFiles(path);
+    expect((await download(page, 'تبدیل و دانلود')).text).toBe('2.500\t68.0\n');
   });
 
   test('the speedometer says what the device gives, until its page is left', async ({ page }) => {

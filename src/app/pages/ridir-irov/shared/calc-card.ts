@@ -1,4 +1,6 @@
 import { Component, ElementRef, type Signal, computed, input, signal, viewChild } from '@angular/core';
+import type { FieldTree } from '@angular/forms/signals';
+import { toFirstProblem } from '../../../shared/fields/field.ts';
 import { type Answers, type Figures, FiguresComponent, type Questions, figures } from './figures.ts';
 import { type ResultCard, ResultsComponent } from './results.ts';
 
@@ -79,8 +81,13 @@ export class CalcCardComponent<Model extends object> {
     read: ElementRef,
   });
 
-  /** On a phone the result would stay out of sight. */
+  /** Leads to the result, which on a phone would stay out of sight, or to the figure that there is none for. */
   calculate(): void {
+    const { unfinished, form } = this.of().figures;
+    if (unfinished().length) {
+      (form as FieldTree<unknown>)().markAsTouched();
+      return toFirstProblem(form);
+    }
     this.of().calculate();
     this.results().nativeElement.scrollIntoView({ block: 'nearest' });
   }

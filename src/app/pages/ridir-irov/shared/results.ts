@@ -29,8 +29,12 @@ export interface ResultCard {
           <p dir="auto" [class.captioned]="line.caption">
             <span class="muted">{{ line.caption }}</span>
             <span dir="auto">
-              <strong dir="ltr" [textContent]="line.value"></strong>
-              <span [textContent]="line.unit ? '&nbsp;' + line.unit : ''"></span>
+              @if (isNumber(line.value)) {
+                <strong dir="ltr" [textContent]="line.value"></strong>
+                <span [textContent]="line.unit ? '&nbsp;' + line.unit : ''"></span>
+              } @else {
+                <strong>-</strong>
+              }
             </span>
           </p>
         }
@@ -74,4 +78,7 @@ export interface ResultCard {
 })
 export class ResultsComponent {
   readonly cards = input.required<readonly ResultCard[]>();
+
+  /** Not what a formula makes of figures that it can't use, such as a division by nothing. */
+  protected readonly isNumber = (value: number | string): boolean => !/NaN|Infinity/.test(String(value));
 }

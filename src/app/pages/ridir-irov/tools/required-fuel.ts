@@ -2,10 +2,14 @@ import { Component, inject } from '@angular/core';
 import { AppSettings } from '../../../core/settings/app-settings.ts';
 import { typedNumber } from '../../../rules/numbers.ts';
 import { requiredFuel } from '../../../rules/tuning/fuel.ts';
+import { problemOf } from '../../../shared/fields/field.ts';
 import { CalcCardComponent, calculation } from '../shared/calc-card.ts';
 import { CalculatorComponent } from '../shared/calculator.ts';
 import { choice, figure } from '../shared/figures.ts';
 import { HelpVideoComponent } from '../shared/help-video.ts';
+
+/** What the AFR box holds: a number as in any other box, though it keeps the text by which a fuel is chosen. */
+const ratio = { name: 'afr', label: '', type: 'decimal', required: true, min: 1, max: 60 } as const;
 
 /** How long injectors must stay open. */
 @Component({
@@ -33,17 +37,27 @@ export class RequiredFuelComponent {
         [1, 'Simultaneous'],
         [0.5, 'Alternating'],
       ]),
-      afr: choice<string>('نوع سوخت', '14.7', [
-        ['14.7', 'بنزین معمولی'],
-        ['15.7', 'پروپان (Propane)'],
-        ['6.5', 'متانول (Methanol)'],
-        ['9', 'اتانول (Ethanol)'],
-        ['14.5', 'دیزل (Diesel)'],
-      ]),
+      fuel: {
+        ...choice<string>('نوع سوخت', '14.7', [
+          ['14.7', 'بنزین معمولی'],
+          ['15.7', 'پروپان (Propane)'],
+          ['6.5', 'متانول (Methanol)'],
+          ['9', 'اتانول (Ethanol)'],
+          ['14.5', 'دیزل (Diesel)'],
+        ]),
+        changes: ({ fuel }: { fuel: string }) => ({ afr: fuel }),
+      },
     },
     inputs: {
-      // The same text as the fuel above: picking one writes its ratio here, and any other ratio may be typed.
-      afr: { label: 'AFR = ', start: '14.7', icon: 'flask-outline' },
+      // The fuel above as its ratio, or any other ratio.
+      afr: {
+        label: 'AFR = ',
+        start: '14.7',
+        icon: 'flask-outline',
+        required: true,
+        problem: ({ afr }: { afr: string }) => problemOf(ratio, { afr: typedNumber(afr) }),
+        changes: ({ afr }: { afr: string }) => ({ fuel: afr }),
+      },
       enginedisplacement: figure('حجم موتور (cc)', 2000, [1, 16000], 'cube-outline', 'حجم موتور برحسب سی سی (cc)'),
       numcylinders: figure('تعداد سیلندر', 4, [1, 16], 'ellipse-outline', 'تعداد سیلندر'),
       numinjectors: figure('تعداد انژکتور', 4, [1, 16], 'pulse-outline', 'تعداد انژکتور'),
@@ -57,7 +71,7 @@ export class RequiredFuelComponent {
       ),
     },
     reset: 'all',
-    calculate: (figures) => requiredFuel({ ...figures, afr: typedNumber(figures.afr) ?? 0 }),
+    calculate: (figures) => requiredFuel({ ...figures, afr: typedNumber(figures.afr)! }),
     show: ({ reqfuel, dreqfuel }) => [
       { title: 'Req_Fuel (ms)', lines: [{ value: reqfuel, unit: 'ms' }] },
       { title: 'Downloaded Req_Fuel (ms)', lines: [{ value: dreqfuel, unit: 'ms' }] },
