@@ -157,6 +157,16 @@ for (const kind of ['Course', 'Product']) {
   });
 }
 
+test('another segment keeps the search and begins at its first page', async ({ page }) => {
+  const items = page.locator('app-item-card');
+  await page.goto('/AdminPanel/CourseState?page=3&take=1&title=ا');
+  await expect(items).toHaveCount(1);
+  await button(page, 'دوره های ویرایش شده').click();
+  await expect(items).toContainText('سوخت از صفر');
+  await expect(page.getByRole('searchbox')).toHaveValue('ا');
+  await expect(page).toHaveURL(/page=1&take=1/);
+});
+
 test('deciding on the last item of the last page leaves a way to those that still wait', async ({ page }) => {
   const items = page.locator('app-item-card');
   await page.goto('/AdminPanel/CourseState?page=3&take=1');

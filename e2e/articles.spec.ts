@@ -15,6 +15,8 @@ test('the list keeps kind, search and page in its address, and leads to the arti
   await page.goto('/article');
   await expect(page.locator('app-article')).toHaveCount(6);
   await page.getByLabel('جستجو در مقالات').fill('راهنما');
+  await page.getByLabel('جستجو در مقالات').press('Enter');
+  await expect(page).toHaveURL(/title=/);
   await button(page, 'فروشگاه').click();
   await expect(page.locator('app-product-article').first()).toContainText('راهنما');
 

@@ -156,6 +156,12 @@ for (const [role, review] of [
     await button(page, 'انجام شده').click();
     await expect(row).toContainText('واریز شده');
     expect(await balance()).toBe(before - 12_345);
+
+    // Fewer wait than the page before would need.
+    await button(page, 'صفحه 3').first().click();
+    await expect(button(page, 'صفحه 3').first()).toBeDisabled();
+    await button(page, 'انجام نشده').click();
+    await expect(button(page, 'صفحه 1').first()).toBeDisabled();
   });
 }
 
@@ -329,6 +335,13 @@ for (const [account, panel, buyers] of [
     await page.getByRole('searchbox').fill('900000');
     await page.getByRole('searchbox').press('Enter');
     await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+
+    await button(page, 'بازگشت به دوره ها').click();
+    await page.getByRole('button', { name: 'آموزش تیونینگ پیشرفته' }).click();
+    await expect(rows).toHaveCount(10);
+    await expect(page.getByRole('searchbox')).toHaveValue('');
+    await lastPage.click();
+    await expect(rows).toHaveCount(5);
   });
 }
 

@@ -304,16 +304,30 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
   await confirm(page, 'حذف');
   await expect(row).toHaveCount(0);
 
-  // A search that is shorter than the page asked for shows its last one.
   await button(page, 'لیست آزمون').click();
-  await page.getByPlaceholder('جستجو بر اساس کد آزمون').fill('44');
+  const search = page.getByPlaceholder('جستجو بر اساس کد آزمون');
+  const exams = page.getByRole('button', { name: /کد آزمون: / });
+  await search.fill('44');
+  await fault({ operation: 'GetAdminExamsByFilter', answer: 'Error', times: 1 });
   await button(page, 'صفحه 2').first().click();
-  await expect(page.getByRole('button', { name: /کد آزمون: / })).toHaveText([/کد آزمون: 44/]);
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await expect(exams).toHaveCount(20);
+  await button(page, 'صفحه 2').first().click();
+  await expect(button(page, 'صفحه 2').first()).toBeDisabled();
+  await expect(search).toHaveValue('');
+  await search.fill('44');
+  await search.press('Enter');
+  await expect(exams).toHaveText([/کد آزمون: 44/]);
 
   await button(page, 'ویرایش سوال').click();
   await expect(page.getByRole('region', { name: 'لیست سوالات' })).toBeVisible();
+  await button(page, 'لیست آزمون').click();
+  await expect(exams).toHaveCount(20);
+  await expect(search).toHaveValue('');
+
+  // Without a first page there is nothing to show.
   await fault({ operation: 'GetAdminExamQuestionByFilter', answer: 'Error' });
-  await button(page, 'صفحه 2').first().click();
+  await button(page, 'ویرایش سوال').click();
   await expect(page.getByRole('heading', { name: 'درج سوال' })).toBeVisible();
 });
 

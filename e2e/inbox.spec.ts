@@ -197,9 +197,12 @@ test('a search text stays a text on the way back from a thread that was opened b
   expect(query(page)).toEqual({ page: '1', take: '36', title, sortId: '0', h: 'false' });
 
   await button(page, 'سوالات خصوصی').click();
+  await expect(page.getByText('سوالی یافت نشد')).toBeVisible();
+  await expect(page.getByRole('searchbox')).toHaveValue(title);
+  expect(query(page)).toEqual({ page: '1', take: '12', title, sortId: '0', h: 'true' });
+  await page.getByRole('searchbox').fill('');
+  await page.getByRole('searchbox').press('Enter');
   await expect(rows(page)).toHaveCount(4);
-  await expect(page.getByRole('searchbox')).toHaveValue('');
-  expect(query(page)).toEqual({ page: '1', take: '12', title: '', sortId: '0', h: 'true' });
 });
 
 test('a failed act changes nothing, and a failed answer or edit keeps its text', async ({ page, signIn, fault }) => {

@@ -111,6 +111,21 @@ test('a list with a search of its own narrows, and shows everything again for no
   await expect(cards(page)).toHaveCount(6);
 });
 
+test('a search names the prices that it keeps, and an emptied box ends it', async ({ page }) => {
+  await page.goto('/Home/Search?page=1&title=موتور&startPrice=900000000');
+  await expect(page.getByText('موردی یافت نشد').first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'دوره ها از 900,000,000 تومان، «موتور»' })).toBeVisible();
+  const box = page.getByRole('searchbox');
+  await box.fill('');
+  await box.press('Enter');
+  await expect(page.getByRole('heading', { name: 'دوره ها از 900,000,000 تومان', exact: true })).toBeVisible();
+  await page.goto('/Home/Search?page=2&title=موتور');
+  await box.fill('');
+  await box.press('Enter');
+  await expect.poll(() => query(page)).toBe('?page=1&take=12&sortId=4');
+  await expect(cards(page)).toHaveCount(12);
+});
+
 test('other spellings lead to the same list with its query', async ({ page }) => {
   for (const [address, target] of [
     ['/product/search?title=a%26b', '/Product/Search?title=a%26b'],

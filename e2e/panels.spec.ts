@@ -103,6 +103,16 @@ test("a picker's search stands in its address, and a fruitless one says so", asy
   await button(page, 'صفحه 2').first().click();
   await expect(page).toHaveURL(/page=2&take=12&sortId=4/);
 
+  // A page button passes over what was only typed, and one that leads nowhere leaves the rows.
+  await page.getByRole('searchbox').fill('ناشناخته');
+  await fault({ operation: 'Course/GetAdminCoursesByFilter', status: 503, times: 1 });
+  await button(page, 'صفحه 3').first().click();
+  await expect(button(page, 'تلاش دوباره')).toBeVisible();
+  await expect(page.locator('app-teacher-course')).toHaveCount(12);
+  await button(page, 'صفحه 3').first().click();
+  await expect(button(page, 'صفحه 3').first()).toBeDisabled();
+  await expect(page.getByRole('searchbox')).toHaveValue('');
+
   await page.getByRole('searchbox').fill('ناشناخته');
   await page.keyboard.press('Enter');
   await expect(page.getByText('موردی یافت نشد')).toBeVisible();

@@ -1,15 +1,15 @@
-import { Component, computed, inject, linkedSignal, viewChild } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { generalError } from '../../rules/texts.ts';
 import { ArticleService } from '../../services/article.service.ts';
+import type { ArticlePage } from '../../services/records/article.ts';
+import type { Paging } from '../../services/records/paging.ts';
 import { articleWish } from '../../services/requests.ts';
-import { loaded } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { ArticleCardComponent, ProductArticleCardComponent } from '../../shared/cards/cards.ts';
 import { CardGridComponent } from '../../shared/lists/card-grid.ts';
 import { ListSearchComponent } from '../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../shared/lists/pager.ts';
+import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { SegmentsComponent } from '../../shared/page/segments.ts';
 
@@ -33,30 +33,35 @@ const none = 'موردی یافت نشد';
 })
 export class ArticleComponent {
   private readonly api = inject(ArticleService);
-  private readonly router = inject(Router);
   private readonly frame = viewChild.required(PageComponent);
-  private readonly query = toSignal(inject(ActivatedRoute).queryParams, { initialValue: {} });
 
   protected readonly segments = [
-    { key: '1', text: 'فروشگاه' },
-    { key: '2', text: 'آموزشگاه' },
+    { key: true, text: 'فروشگاه' },
+    { key: false, text: 'آموزشگاه' },
   ];
-  protected readonly wish = computed(() => articleWish(this.query()));
-  protected readonly segment = computed(() => (this.wish().isShop ? '1' : '2'));
-  protected readonly articleSearch = linkedSignal(computed(() => this.wish().filter.title ?? ''));
-  protected readonly list = loaded(
-    this.wish,
-    ({ isShop, filter }) => this.api[`Get${isShop ? 'Product' : ''}ArticlesByFilter`](filter),
-    { notFound: none, refused: none, failed: generalError },
-  );
+  protected readonly list = queryList<Paging & { isShop?: boolean }, ArticlePage>({
+    read(query) {
+      const { filter, isShop } = articleWish(query);
+      return { ...filter, isShop };
+    },
+    write: ({ takeEntity, title, isShop }, page) => ({
+      page,
+      take: takeEntity,
+      title: title ?? '',
+      segment: isShop ? '1' : '2',
+    }),
+    load: ({ isShop, ...filter }) => this.api[`Get${isShop ? 'Product' : ''}ArticlesByFilter`](filter),
+    words: { notFound: none, refused: none, failed: generalError },
+  });
+  protected readonly isShop = computed(() => !!this.list.asked().isShop);
 
-  protected goPage(page: number): void {
-    this.open(page, this.segment());
+  protected search(): void {
+    this.list.search();
     void this.frame().scrollToTop(1500);
   }
 
-  protected open(page: number, segment: string): void {
-    const take = segment === this.segment() ? this.wish().filter.takeEntity || 6 : 6;
-    void this.router.navigate(['/Article'], { queryParams: { page, take, title: this.articleSearch(), segment } });
+  protected goPage(page: number): void {
+    this.list.open(page);
+    void this.frame().scrollToTop(1500);
   }
 }

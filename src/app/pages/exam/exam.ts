@@ -36,7 +36,7 @@ function coursesWithExams(): ExamCourses<AvatarLink> {
   template: `
     <app-page
       heading="تست و آزمون"
-      [search]="choice?.search() ?? null"
+      [search]="choice?.search ?? null"
       [meta]="choice && meta"
       [refresh]="true"
       [share]="true"

@@ -46,7 +46,7 @@ export function itemPicker(kind: Kind): Picker<AvatarLink> {
       heading="پرسش و پاسخ"
       [kind]="kind()"
       [back]="side().home"
-      [search]="of().search()"
+      [search]="of().search"
       [meta]="meta()"
       [refresh]="true"
     >

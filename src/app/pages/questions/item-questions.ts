@@ -76,12 +76,13 @@ export class ItemQuestionsComponent {
     { failed: generalError },
   ).value;
 
+  private readonly text = linkedSignal(() => this.listView().title);
   protected readonly search = computed((): PageSearch | null => {
     if (this.view().questionId && !this.view().isHidden) return null;
     return {
       placeholder: 'دبال چه سوالی میگردی؟',
-      text: this.listView().title,
-      run: (title) => this.open({ page: '1', title }),
+      text: this.text,
+      search: () => this.open({ page: '1', title: this.text() }),
     };
   });
   protected readonly meta = computed(() => {

@@ -4,6 +4,7 @@ import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { Overlays } from '../../core/overlays/overlays.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { type ListAddress, readAddress, writeAddress } from '../../rules/list-address.ts';
+import { rial } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
@@ -92,22 +93,32 @@ export class ListPageComponent {
   protected readonly search = computed((): PageSearch | undefined => {
     const { address, isPlain, kind } = this.screen();
     if (!address.isSearch && !isPlain) return undefined;
-    const text = this.list.filter().title ?? '';
+    const { text, settle } = this.list;
     return {
       placeholder: kind === 'course' ? 'جستجوی آموزشگاه' : 'جستجوی فروشگاه',
       text,
-      isOpen: address.isSearch || !!text,
-      narrows: isPlain,
-      run: (title) => this.open(1, { title }),
+      isOpen: address.isSearch || !!this.list.filter().title,
+      search: () => this.turn(this.list.search),
+      // A search page is looked at with its box closed, too, whatever was begun there; only an emptied box ends the search.
+      settle: () => {
+        if (isPlain || !text()) settle();
+      },
     };
   });
   private readonly allCategories = categoriesOf(() => this.screen().kind);
-  /** What the list is about: an address often comes from elsewhere, and its search box may be closed. */
+  /** What the list is about: an address often comes from elsewhere, and its search box and filter may be closed. */
   protected readonly about = computed(() => {
-    const { title, categoryIds } = this.list.filter();
+    const { title, categoryIds, startPrice, endPrice } = this.list.filter();
     const ids = [categoryIds ?? []].flat().map(Number);
     const categories = this.allCategories()?.filter(({ id }) => ids.includes(id)) ?? [];
-    return [...categories.map((category) => category.title), ...(title ? [`«${title}»`] : [])].join('، ');
+    return [
+      ...categories.map((category) => category.title),
+      startPrice && `از ${rial(startPrice)}`,
+      endPrice && `تا ${rial(endPrice)}`,
+      title && `«${title}»`,
+    ]
+      .filter(Boolean)
+      .join('، ');
   });
 
   private load(filter: ProductFilter): Observable<Answer<CoursePage | ProductPage>> {
@@ -124,8 +135,12 @@ export class ListPageComponent {
   }
 
   protected open(page: number, change?: Partial<ProductFilter>): void {
+    this.turn(() => this.list.open(page, change));
+  }
+
+  private turn(open: () => void): void {
     void this.frame().scrollToTop(1500);
-    this.list.open(page, change);
+    open();
   }
 
   protected async presentFilter(): Promise<void> {

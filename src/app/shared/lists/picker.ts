@@ -1,23 +1,11 @@
 import { NgComponentOutlet } from '@angular/common';
-import {
-  Component,
-  type Signal,
-  type Type,
-  type WritableSignal,
-  computed,
-  input,
-  linkedSignal,
-  output,
-  signal,
-} from '@angular/core';
+import { Component, type Signal, type Type, computed, input, output } from '@angular/core';
 import close from 'icons/close.svg';
-import type { Observable } from 'rxjs';
 import { IconDirective, addIcons } from '../icons/icons.ts';
-import type { Answer } from '../../services/contract.ts';
 import type { Paged, Paging } from '../../services/records/paging.ts';
 import { OutcomeComponent } from '../calls/outcome.ts';
 import type { PageSearch } from '../page/page.ts';
-import { type Segment, SegmentsComponent } from '../page/segments.ts';
+import { SegmentsComponent } from '../page/segments.ts';
 import { CardGridComponent } from './card-grid.ts';
 import { ListSearchComponent } from './list-search.ts';
 import { PagerComponent } from './pager.ts';
@@ -28,8 +16,7 @@ export interface ItemSource<
   Item,
   Request extends Paging = Paging,
   Page extends Request & Paged = Request & Paged,
-> extends Omit<ListQuery<Request, Page>, 'load' | 'given'> {
-  load(request: Request, segment: string): Observable<Answer<Page, unknown>>;
+> extends Omit<ListQuery<Request, Page>, 'given'> {
   items(page: Page): readonly Item[] | null | undefined;
   /** The component that draws one of them, and the name of its input. */
   card: { component: Type<unknown>; input: string; isRow?: boolean };
@@ -44,39 +31,28 @@ export interface ItemSource<
   none?: string;
   /** Neighbours of the current page in the pagers above and below the cards, usually 2; or 'steps', only below them. */
   pager?: 1 | 2 | 'steps';
-  segments?: readonly Segment<string>[];
-  /** The segment that shows first, where it isn't the first. */
-  start?: string;
-  /** Another segment begins on its first page, without a search, instead of keeping both. */
-  startsAnew?: boolean;
 }
 
 export interface Picker<Item> {
   readonly source: ItemSource<Item>;
   readonly list: QueryList<Paging, Paging & Paged>;
   readonly items: Signal<readonly Item[]>;
-  readonly segment: WritableSignal<string>;
-  /** What stands in the search box; every page that is opened searches for it. */
-  readonly text: WritableSignal<string>;
+  readonly segment: Signal<string>;
   /** For the page's bar; null where the search stands above the cards. */
-  readonly search: Signal<PageSearch | null>;
+  readonly search: PageSearch | null;
   /** Reads the first page again, after a write. */
   restart(): void;
 }
 
 /** Call it where a component builds its fields. */
 export function picker<Item>(source: ItemSource<Item>): Picker<Item> {
-  const segment = signal(source.start ?? source.segments?.[0].key ?? '');
-  const list = queryList({ ...source, given: segment, load: (request) => source.load(request, segment()) });
-  const text = linkedSignal(computed(() => list.filter().title ?? ''));
+  const list = queryList(source);
   const items = computed(() => {
     const page = list.value();
     return (page && source.items(page)) ?? [];
   });
-  const { barSearch: placeholder } = source;
-  const run = (title: string) => list.open(1, { title });
-  const search = computed(() => (placeholder ? { placeholder, text: text(), narrows: true, run } : null));
-  return { source, list, items, segment, text, search, restart: () => list.reopen(1, { title: text() }) };
+  const search = source.barSearch ? { ...list, placeholder: source.barSearch } : null;
+  return { source, list, items, segment: list.segment, search, restart: () => list.reopen(1) };
 }
 
 /**
@@ -121,19 +97,5 @@ export class PickerComponent<Item> {
 
   constructor() {
     addIcons({ close });
-  }
-
-  /** Ends a search from the page's bar. It holds even when its box is closed, so it is named above the cards. */
-  protected showAll(): void {
-    this.of().list.open(1, { title: null });
-  }
-
-  protected go(page: number): void {
-    this.of().list.open(page, { title: this.of().text() });
-  }
-
-  protected show(segment: string): void {
-    this.of().segment.set(segment);
-    if (this.source().startsAnew) this.of().list.open(1, { title: null });
   }
 }

@@ -2,6 +2,7 @@ import {
   Component,
   type ElementRef,
   Injector,
+  type WritableSignal,
   afterNextRender,
   computed,
   effect,
@@ -33,12 +34,13 @@ import { SearchBoxComponent } from './search-box.ts';
 /** A search of the page's own in place of the site's. */
 export interface PageSearch {
   placeholder: string;
-  text: string;
+  /** What stands in the box; it is still there when the box has been closed and opens again. */
+  text: WritableSignal<string>;
   /** Whether the box stands open when the page shows. */
   isOpen?: boolean;
-  /** It narrows the list on the page: no text shows the whole list again. */
-  narrows?: boolean;
-  run(text: string): void;
+  search(): void;
+  /** Called as the box closes: a list may search for what was typed there. */
+  settle?(): void;
 }
 
 /** The site's two sides, school and shop: where each begins, and its search. */
@@ -119,15 +121,10 @@ export class PageComponent {
   );
   protected readonly side = computed(() => sides[this.kind()]);
   protected readonly logoSide = computed(() => sides[this.logo() ?? this.kind()]);
-  /** What stood in the search box when it was closed: it is still there when the box opens again. */
-  protected readonly typed = signal('');
+  private readonly typed = signal('');
   protected readonly searchBox = computed(
     (): PageSearch =>
-      this.search() ?? {
-        placeholder: this.side().placeholder,
-        text: this.typed(),
-        run: (title) => void this.router.navigate([this.side().search], { queryParams: { title } }),
-      },
+      this.search() ?? { placeholder: this.side().placeholder, text: this.typed, search: () => this.searchSite() },
   );
 
   constructor() {
@@ -156,6 +153,11 @@ export class PageComponent {
     if (this.history.hasPageBefore()) history.back();
     // Takes this page's place in the history: from there the way back must not lead here again.
     else void this.nav.navigateBack(this.back(), { replaceUrl: true });
+  }
+
+  private searchSite(): void {
+    const title = this.typed();
+    if (title) void this.router.navigate([this.side().search], { queryParams: { title } });
   }
 
   protected openSearch(isOpen: boolean): void {

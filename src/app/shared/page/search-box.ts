@@ -7,14 +7,15 @@ import type { PageSearch } from './page.ts';
   selector: 'app-search-box',
   imports: [IconDirective],
   template: `
-    <form role="search" (submit)="$event.preventDefault(); run()">
+    <form role="search" (submit)="$event.preventDefault(); search().search()">
       <input
         #box
         type="search"
         enterkeyhint="search"
         [placeholder]="search().placeholder"
         [attr.aria-label]="search().placeholder"
-        [value]="search().text"
+        [value]="search().text()"
+        (input)="search().text.set(box.value)"
       />
       <button type="submit" class="icon-button" aria-label="جستجو">
         <app-icon name="search" />
@@ -68,21 +69,15 @@ export class SearchBoxComponent {
   readonly search = input.required<PageSearch>();
   /** Opened by the user, who will want to type. */
   readonly takesFocus = input(false);
-  /** Tells the text that was left in the box. */
-  readonly closed = output<string>();
+  readonly closed = output();
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
 
   constructor() {
     afterNextRender(() => this.takesFocus() && this.box().nativeElement.focus());
   }
 
-  protected run(): void {
-    const text = this.box().nativeElement.value;
-    if (text || this.search().narrows) this.search().run(text);
-  }
-
   protected close(): void {
-    if (this.search().narrows) this.run();
-    this.closed.emit(this.box().nativeElement.value);
+    this.search().settle?.();
+    this.closed.emit();
   }
 }

@@ -60,7 +60,6 @@ function mediaPage<Each>(sort: Sort, source: ItemSource<Reviewed<Each>>): MediaP
       ...source,
       ...filterAddress(courseFilter, { isFiltered: () => false, sortId: 4 }),
       start: 'DeActive',
-      startsAnew: true,
       segments: [
         { key: 'Active', text: `${plural} فعال` },
         { key: 'DeActive', text: `${plural} غیر فعال` },

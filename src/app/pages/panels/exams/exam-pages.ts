@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { of, tap } from 'rxjs';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -46,7 +46,7 @@ function workspace(role: 'Teacher' | 'Admin') {
       blank: { ...blankDraft, isPlacement },
       save: (draft) => pick.detail.value()!.save(questionOf(draft, pick.detail.value()!)),
     });
-  return { pick, isAdmin: role === 'Admin', forCourse: draft(false), forPlacement: draft(true), search: signal('') };
+  return { pick, isAdmin: role === 'Admin', forCourse: draft(false), forPlacement: draft(true) };
 }
 
 const imports = [PickPageComponent, SetViewsComponent];
@@ -59,11 +59,7 @@ const template = `
   <app-pick-page heading="تست و آزمون" backText="بازگشت" [of]="page.pick" [refresh]="true">
     <ng-template>
       @if (page.pick.detail.value(); as set) {
-        <app-set-views
-          [set]="set"
-          [adding]="set.isPlacement ? page.forPlacement : page.forCourse"
-          [(search)]="page.search"
-        />
+        <app-set-views [set]="set" [adding]="set.isPlacement ? page.forPlacement : page.forCourse" />
       }
     </ng-template>
     @if (page.isAdmin) {

@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { linkedSignal, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { asAsked } from '../../../rules/as-asked.ts';
 import type { Answer } from '../../../services/contract.ts';
@@ -29,8 +29,8 @@ export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', cours
 export type ExamSet = ReturnType<typeof examSet>;
 
 /**
- * A list of a set. Each page is asked for by sending the last one back; when none comes, the list is `lost`, unless it
- * was only to be refreshed. Call it where a component builds its fields.
+ * A list of a set. Each page is asked for by sending the last one back, which stays when none comes; without a first page
+ * the list is `lost`. Call it where a component builds its fields.
  */
 export function setList<Page extends ExamFilter & Paged>(
   load: (filter: ExamFilter) => Observable<Answer<Page>>,
@@ -39,26 +39,31 @@ export function setList<Page extends ExamFilter & Paged>(
   const act = acts();
   const page = signal<Page | undefined>(undefined);
 
-  async function read(filter: ExamFilter, words: Act, isRefresh = false): Promise<void> {
+  async function read(filter: ExamFilter, words: Act): Promise<void> {
     const found = (await act(load(filter), { ask: null, done: null, ...words }))?.data;
-    if (!found && isRefresh) return;
-    // A deletion or a search has shortened the list; an empty page would say that it has nothing at all.
-    if (found?.pageCount && filter.pageId > found.pageCount) {
-      return read({ ...filter, pageId: found.pageCount }, words, isRefresh);
-    }
+    if (!found) return;
+    // A deletion has shortened the list; an empty page would say that it has nothing at all.
+    if (found.pageCount && filter.pageId > found.pageCount) return read({ ...filter, pageId: found.pageCount }, words);
     const { pageId, takeEntity, title, sortId } = asAsked(filter, found);
-    page.set(found && { ...found, courseId: filter.courseId, pageId, takeEntity, title, sortId });
-    if (!found) lost();
+    page.set({ ...found, courseId: filter.courseId, pageId, takeEntity, title, sortId });
   }
 
   return {
     page,
-    open(courseId: number, words: Act): Promise<void> {
+    /** What stands in the search box: what the page was searched for, until another text is typed. */
+    text: linkedSignal(() => page()?.title ?? ''),
+    async open(courseId: number, words: Act): Promise<void> {
       page.set(undefined);
-      return read({ courseId, pageId: 1, takeEntity: 20, title: null, sortId: 0 }, words);
+      await read({ courseId, pageId: 1, takeEntity: 20, title: null, sortId: 0 }, words);
+      if (!page()) lost();
     },
     turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
-    refresh: (words: Act) => read(page()!, words, true),
+    /** After a save, from the first page on. Outdated rows don't stay. */
+    async renew(words: Act): Promise<void> {
+      const outdated = page()!;
+      await read({ ...outdated, pageId: 1 }, words);
+      if (page() === outdated) lost();
+    },
   };
 }
 

@@ -75,23 +75,24 @@ export class QuestionBankComponent {
     afterNextRender(() => moveTo(this.editor()), { injector: this.injector });
   }
 
-  protected go(pageId: number, words = noQuestions(this.set())): void {
+  protected go(pageId: number): void {
     this.close();
-    void this.list().turn({ pageId }, words);
+    void this.list().turn({ pageId }, noQuestions(this.set()));
   }
 
   protected changed(): void {
-    this.go(1, afterWrite);
+    this.close();
+    void this.list().renew(afterWrite);
   }
 
-  protected async remove({ question }: Entry, pageId: number): Promise<void> {
+  protected async remove({ question }: Entry): Promise<void> {
     const words = { ...deletion, about: question.title };
     if (!(await this.act(this.courses.DeleteExamQuestionById(question.id), words))) return;
-    if (!this.selected() || this.isSelected({ question })) return this.go(pageId, afterWrite);
-    // Another question is being changed, and stays open.
     const rest = (entries: Entry[]) => entries.filter((entry) => entry.question.id !== question.id);
     this.list().page.update((page) => page && { ...page, questions: rest(page.questions) });
-    void this.list().refresh(afterWrite);
+    void this.list().turn({}, afterWrite);
+    // Another question that is being changed stays open.
+    if (this.isSelected({ question })) this.selected.set(undefined);
     moveTo(this.rows());
   }
 

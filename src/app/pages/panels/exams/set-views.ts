@@ -1,4 +1,4 @@
-import { Component, input, model, signal } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { type RecordForm, RecordFormComponent } from '../../../shared/fields/record-form.ts';
 import { type Segment, SegmentsComponent } from '../../../shared/page/segments.ts';
 import { type ExamSet, noExams, noQuestions, setList } from './exam-set.ts';
@@ -23,14 +23,12 @@ type View = 'Add' | 'Update' | 'Exam';
       <app-question-bank [set]="set()" [list]="questions" />
     }
     <!-- An opened exam stays open while its questions are looked up in the bank. -->
-    <app-taken-exams [hidden]="view() !== 'Exam'" [set]="set()" [list]="exams" [(search)]="search" />
+    <app-taken-exams [hidden]="view() !== 'Exam'" [set]="set()" [list]="exams" />
   `,
 })
 export class SetViewsComponent {
   readonly set = input.required<ExamSet>();
   readonly adding = input.required<RecordForm<QuestionDraft>>();
-  /** What stands in the exams' search box. */
-  readonly search = model.required<string>();
 
   protected readonly segments: Segment<View>[] = [
     { key: 'Add', text: 'درج سوال' },

@@ -1,5 +1,5 @@
-import { Component, DOCUMENT, Injector, afterNextRender, inject, input, model, signal } from '@angular/core';
-import type { ExamPage, ExamRow } from '../../../services/records/exam.ts';
+import { Component, DOCUMENT, Injector, afterNextRender, inject, input, signal } from '@angular/core';
+import type { ExamFilter, ExamPage, ExamRow } from '../../../services/records/exam.ts';
 import { examDate } from '../../../shared/exams/exam-facts.ts';
 import { DoneStateComponent } from '../../../shared/exams/marks.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
@@ -20,14 +20,13 @@ export class TakenExamsComponent {
 
   readonly set = input.required<ExamSet>();
   readonly list = input.required<SetList<ExamPage>>();
-  readonly search = model.required<string>();
 
   protected readonly opened = signal<ExamRow | undefined>(undefined);
   protected readonly examDate = examDate;
 
-  protected go(pageId: number): void {
+  protected go(pageId: number, change?: Partial<ExamFilter>): void {
     const words = this.set().isAdmin ? { done: 'با موفقیت انجام شد' } : noExams;
-    void this.list().turn({ pageId, title: this.search() }, words);
+    void this.list().turn({ ...change, pageId }, words);
   }
 
   protected changed(exam: ExamRow): void {

@@ -6,13 +6,17 @@ import { courseFilter } from '../../../services/requests.ts';
 import { loadedOnce } from '../../../shared/calls/loaded.ts';
 import { courseCard, productCard } from '../kit/pick-cards.ts';
 import { filterAddress } from '../kit/picker-address.ts';
-import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
+import { type ItemSource, PickerComponent, picker } from '../../../shared/lists/picker.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { UnseenComponent, firstPage } from '../kit/unseen.ts';
 import type { ItemPage } from './inbox-calls.ts';
 import { INBOX } from './inbox-of.ts';
 
 type Item = { id: number };
+/** Any search or turning of pages leaves the list that the inbox starts from. */
+type Wish = CourseFilter & { isStart?: boolean };
+
+const address = filterAddress(courseFilter, { isFiltered: () => false });
 
 /** Where an inbox begins: the items with something new, and all items to pick from. */
 @Component({
@@ -39,11 +43,11 @@ export class ModerationItemList {
     failed: generalError,
   });
 
-  private readonly source: ItemSource<Item, CourseFilter, ItemPage> = {
-    ...filterAddress(courseFilter, { isFiltered: () => false }),
+  private readonly source: ItemSource<Item, Wish, ItemPage> = {
+    ...address,
+    read: (query) => ({ ...address.read(query), isStart: !query['page'] }),
     isPrivate: true,
-    start: 'start',
-    load: (filter, stage) => this.inbox.calls.items(filter, stage === 'start'),
+    load: ({ isStart, ...filter }) => this.inbox.calls.items(filter, !!isStart),
     items: (page) => ('courses' in page ? page.courses : page.products),
     card: this.inbox.item === 'Course' ? courseCard : productCard,
     heading: `لیست ${this.words.many}`,
@@ -52,24 +56,13 @@ export class ModerationItemList {
     pager: 1,
     words: { notFound: 'موردی یافت نشد', failed: generalError },
   };
-  private readonly picker = picker(this.source);
-  /** Any search or turning of pages leaves the list that the inbox starts from. */
-  protected readonly items: Picker<Item> = {
-    ...this.picker,
-    list: {
-      ...this.picker.list,
-      open: (page, change) => {
-        this.picker.segment.set('all');
-        this.picker.list.open(page, change);
-      },
-    },
-  };
+  protected readonly items = picker(this.source);
 
   constructor() {
     whenPageReturns(() => {
       this.unseen.retry();
-      this.picker.segment.set('start');
-      this.picker.restart();
+      const { title } = this.items.list.filter();
+      this.items.list.readInstead({ ...address.read({ title }), isStart: true } as Wish);
     });
   }
 

@@ -1,4 +1,4 @@
-import { Component, ElementRef, afterRenderEffect, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, input, signal } from '@angular/core';
 import { type Params, Router, RouterLink } from '@angular/router';
 import { tap } from 'rxjs';
 import { generalError } from '../../../rules/texts.ts';
@@ -60,7 +60,6 @@ export class PostListComponent {
   };
   protected readonly posts = computed(() => this.list.value()?.posts ?? []);
   protected readonly isEmpty = computed(() => this.list.value() !== undefined && !this.posts().length);
-  protected readonly text = linkedSignal(computed(() => this.list.filter().title ?? ''));
 
   constructor() {
     whenPageReturns(this.reading.retry);
@@ -71,16 +70,12 @@ export class PostListComponent {
 
   protected queryOf(id: number): Params {
     const { isHidden, words } = this.inbox;
-    return { ...firstPage, title: this.text(), [words.threadKey]: id, h: isHidden() };
-  }
-
-  protected goPage(page: number): void {
-    this.list.open(page, { title: this.text() });
+    return { ...firstPage, title: this.list.filter().title ?? '', [words.threadKey]: id, h: isHidden() };
   }
 
   protected segmentChanged(isHidden: boolean): void {
-    this.text.set('');
-    void this.router.navigate(this.link, { queryParams: writeFilter(readFilter({}), 1, isHidden) });
+    const { title } = this.list.filter();
+    void this.router.navigate(this.link, { queryParams: writeFilter(readFilter({ title }), 1, isHidden) });
   }
 
   /** Once the rows are there, eyes and keyboard go back to the one that was opened. */

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { generalError } from '../../../rules/texts.ts';
 import type { ReportFilter, ReportListPage } from '../../../services/records/entry.ts';
 import { loaded, loadedOnce } from '../../../shared/calls/loaded.ts';
@@ -32,7 +32,6 @@ import { REPORTS } from './reports-of.ts';
 export class ReportListComponent {
   protected readonly reports = inject(REPORTS);
   protected readonly firstPage = firstPage;
-  protected readonly search = signal('');
 
   protected readonly list = queryList<ReportFilter, ReportListPage>({
     ...pagingAddress(),
@@ -50,13 +49,9 @@ export class ReportListComponent {
 
   constructor() {
     whenPageReturns(() => {
-      this.list.reopen(1, { title: this.search() });
+      this.list.reopen(1);
       this.unseen.retry();
       this.count.retry();
     });
-  }
-
-  protected goPage(page: number): void {
-    this.list.open(page, { title: this.search() });
   }
 }

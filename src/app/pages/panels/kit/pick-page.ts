@@ -101,7 +101,6 @@ export function picking<Item extends { id: number }, Detail = Item>(
     close: () => void step.close(),
     closeTo(page) {
       void step.close();
-      items.text.set('');
       items.list.readInstead(page);
     },
   };
@@ -133,7 +132,7 @@ export function pickingRecord<Item extends { id: number }, Detail extends object
   imports: [NgTemplateOutlet, OpenedComponent, PanelPageComponent, PickerComponent],
   host: { style: 'display: contents' },
   template: `
-    <app-panel-page [heading]="heading()" [refresh]="refresh()" [search]="of().item() ? null : of().picker.search()">
+    <app-panel-page [heading]="heading()" [refresh]="refresh()" [search]="of().item() ? null : of().picker.search">
       <app-picker [style.display]="of().item() ? 'none' : null" [of]="of().picker" (chosen)="of().open($event)">
         <ng-content select="[searchBy]" searchBy />
         <ng-content select="[above]" above />

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, model } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { pricePaid } from '../../../rules/sales.ts';
@@ -22,7 +22,8 @@ import { OpenedComponent } from '../kit/opened.ts';
 /** The same on every page: else a buyer would stand on two of them, or on none. */
 export const buyersPerPage = 10;
 
-export type BuyerSearch = Pick<CourseCartHistoryFilter, 'searchId' | 'search'>;
+type BuyerSearch = Pick<CourseCartHistoryFilter, 'searchId' | 'search'>;
+export const noSearch: BuyerSearch = { searchId: 1, search: '' };
 
 const byPhone = 2;
 const searchKinds = ['ایمیل', 'شماره موبایل', 'نام', 'نام خانوائگی'].map((text, index) => ({ value: index + 1, text }));
@@ -76,12 +77,14 @@ export class BuyersComponent {
   readonly courseId = input.required<number>();
   readonly firstPage = input.required<CourseCartHistoryPage | null | undefined>();
   readonly reader = input.required<'Teacher' | 'Admin'>();
-  readonly search = model.required<BuyerSearch>();
 
   private readonly by = computed(() => (this.reader() === 'Admin' ? 'Admin' : ''));
   /** Teachers have one pager with steps below the list, admins numbers above and below it. */
   protected readonly hasSteps = computed(() => this.reader() === 'Teacher');
 
+  /** What the rows were searched by. Beside it stands what the next search will be for, which goes with the page. */
+  protected readonly searched = signal(noSearch);
+  protected readonly search = linkedSignal(() => this.searched());
   protected readonly searchFields = searchFields;
   protected readonly searchForm = form(this.search);
   protected readonly isByPhone = computed(() => this.search().searchId === byPhone);
@@ -107,9 +110,11 @@ export class BuyersComponent {
     notDone,
   );
 
-  protected async go(pageId: number): Promise<void> {
-    const filter = { takeEntity: buyersPerPage, ...this.search(), pageId, courseId: this.courseId() };
+  protected async go(pageId: number, search = this.searched()): Promise<void> {
+    const filter = { takeEntity: buyersPerPage, ...search, pageId, courseId: this.courseId() };
     const answer = await this.act(this.courses[`Get${this.by()}CartHistoryByFilter`](filter), quietly);
-    if (answer) this.page.set({ ...answer.data, search: filter.search });
+    if (!answer) return;
+    this.page.set(answer.data);
+    this.searched.set({ ...search });
   }
 }

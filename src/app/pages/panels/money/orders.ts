@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import type { Params } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
 import { PageHistory } from '../../../core/navigation/history.ts';
@@ -22,7 +22,10 @@ import { UnseenComponent } from '../kit/unseen.ts';
 import { OrderDetailComponent } from './order-detail.ts';
 
 const address = {
-  read: ({ page, take, title }: Params): SellerCartFilter => ({ ...paging(page, take, title), isFiltered: false }),
+  read: ({ page, take, title }: Params): SellerCartFilter => ({
+    ...paging(page, take, title?.trim()),
+    isFiltered: false,
+  }),
   write: ({ takeEntity, title }: SellerCartFilter, page: number): Params => ({
     page: Math.max(1, page),
     take: takeEntity,
@@ -75,7 +78,6 @@ export class SellerOrdersComponent {
   protected readonly orders = computed(() => this.list.value()?.carts?.map(ownPart) ?? []);
   /** An order that is open stays when its list can't be read again, or what is typed there would go with it. */
   private readonly lastList = lasting(this.list);
-  protected readonly text = linkedSignal(computed(() => this.list.filter().title ?? ''));
 
   protected readonly listAddress = computed(() => {
     const filter = this.list.filter();
@@ -105,10 +107,6 @@ export class SellerOrdersComponent {
 
   protected readonly isNew = ({ productCart }: SellerCart) => productCart.some(({ isSeen }) => !isSeen);
   protected readonly isFinished = ({ productCart }: SellerCart) => productCart.every(isFinal);
-
-  protected go(page: number): void {
-    this.list.open(page, { title: this.text().trim() });
-  }
 
   protected open(order: SellerCart): void {
     if (this.picked.value()) return;

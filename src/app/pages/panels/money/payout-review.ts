@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { CashRequest } from '../../../services/records/payout.ts';
@@ -21,7 +21,7 @@ import { PayoutStateComponent } from './payout-state.ts';
 /** As the operations' names have it. */
 type State = '' | 'Done' | 'UnDone';
 
-const segments: Segment<State>[] = [
+const segments: readonly Segment<State>[] = [
   { key: '', text: 'همه' },
   { key: 'Done', text: 'انجام شده' },
   { key: 'UnDone', text: 'انجام نشده' },
@@ -30,11 +30,11 @@ const segments: Segment<State>[] = [
 /** The requests of all teachers or all sellers: whom to pay, where to, and whether it has been done. */
 function payoutReview(whose: '' | 'Seller') {
   const admins = inject(AdminService);
-  const state = signal<State>('UnDone');
   const list = queryList({
     ...pagingAddress(),
-    given: state,
-    load: (filter) => admins[`GetAll${state()}${whose}CashRequestsByFilter`](filter),
+    segments,
+    start: 'UnDone',
+    load: (filter, state: State) => admins[`GetAll${state}${whose}CashRequestsByFilter`](filter),
     words: { ...notDone, notFound: undefined },
   });
   whenPageReturns(list.retry);
@@ -62,14 +62,13 @@ function payoutReview(whose: '' | 'Seller') {
     list.retry();
   }
 
-  function show(chosen: State): void {
-    void step.close();
-    state.set(chosen);
+  async function show(segment: string): Promise<void> {
+    await step.close();
+    list.show(segment);
   }
 
   return {
     segments,
-    state,
     show,
     list,
     opened,

@@ -1,12 +1,10 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { CourseService } from '../../../services/course.service.ts';
 import { type CourseSource, coursesOf } from '../kit/item-sources.ts';
 import { PickPageComponent, picking } from '../kit/pick-page.ts';
-import { type BuyerSearch, BuyersComponent, buyersPerPage } from './buyers.ts';
+import { BuyersComponent, buyersPerPage, noSearch } from './buyers.ts';
 
-const noSearch: BuyerSearch = { searchId: 1, search: '' };
-
-/** Pick a course, then see who has bought it. What is searched for among its buyers stays for the next course. */
+/** Pick a course, then see who has bought it. */
 function students(role: 'Teacher' | 'Admin') {
   const courses = inject(CourseService);
   const isAdmin = role === 'Admin';
@@ -24,7 +22,6 @@ function students(role: 'Teacher' | 'Admin') {
     course: picking(source, ({ id }) =>
       courses[firstPage]({ takeEntity: buyersPerPage, ...noSearch, pageId: 1, courseId: id }),
     ),
-    search: signal(noSearch),
   };
 }
 
@@ -32,7 +29,7 @@ const imports = [BuyersComponent, PickPageComponent];
 const template = `
   <app-pick-page heading="دانشجو های من" backText="بازگشت به دوره ها" [of]="page.course">
     <ng-template let-course>
-      <app-buyers [courseId]="course.id" [firstPage]="page.course.detail.value()" [reader]="page.role" [(search)]="page.search" />
+      <app-buyers [courseId]="course.id" [firstPage]="page.course.detail.value()" [reader]="page.role" />
     </ng-template>
   </app-pick-page>
 `;

@@ -66,7 +66,8 @@ export function accountList(role: Vendor) {
   const address = pagingAddress(10);
   const source: ItemSource<Account, TeacherListFilter, Page> = {
     read: (query) => ({ ...address.read(query), searchId: Number(query['searchId']) || 0 }),
-    write: (filter, page) => ({ ...address.write(filter, page), searchId: searchId() || null }),
+    write: (filter, page) => ({ ...address.write(filter, page), searchId: filter.searchId || null }),
+    searchBy: () => ({ searchId: searchId() }),
     load: (filter): Observable<Answer<Page>> => api[`Get${role}sByFilter`](filter),
     items: (page) =>
       (page.teachers ?? page.sellers)?.map((live) => ({
@@ -80,8 +81,8 @@ export function accountList(role: Vendor) {
     words: notDone,
   };
   const accounts = picking(source);
-  /** Chosen like the text is typed: it counts from the next search on. */
-  const searchId = linkedSignal(computed(() => (accounts.picker.list.filter() as TeacherListFilter).searchId));
+  /** Chosen like the text is typed: it counts from the next search on, and goes with the page. */
+  const searchId = linkedSignal(() => (accounts.picker.list.asked() as TeacherListFilter).searchId);
   const count = loadedOnce(() => api[`GetAdmin${role}sCount`](), notDone);
   whenPageReturns(count.retry);
 

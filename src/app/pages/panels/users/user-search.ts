@@ -1,4 +1,4 @@
-import { computed, inject, linkedSignal } from '@angular/core';
+import { computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { AdminService } from '../../../services/admin.service.ts';
@@ -33,28 +33,25 @@ export function userSearch() {
   const list = queryList<UserListFilter, UserListPage>({
     read: (query) => ({ ...address.read(query), searchId: Number(query['searchId']) || 1 }),
     write: (filter, page) => ({ ...address.write(filter, page), searchId: filter.searchId }),
+    searchBy: (): Partial<UserListFilter> => choice.model(),
     load: (filter) => admin.GetUserListByFilter(filter),
     words,
   });
   const usersCount = loaded(toSignal(inject(ActivatedRoute).queryParams), () => admin.GetUserListCount(), words);
 
-  const searchTitle = linkedSignal(computed(() => list.filter().title ?? ''));
-  const searchId = computed(() => list.filter().searchId);
   const choice = localForm(
     {
       fields: [{ name: 'searchId', label: 'جستجو بر حسب', type: 'select', options: () => kinds }],
       blank: { searchId: 1 },
     },
-    () => ({ searchId: searchId() }),
+    list.asked,
   );
 
   return {
     list,
     total: computed(() => (usersCount.hasFailed() ? '—' : usersCount.value() === null ? 0 : usersCount.value())),
-    searchTitle,
     choice,
     kind: computed(() => kinds.find(({ value }) => value === choice.model().searchId) ?? kinds[0]),
-    goPage: (page: number) => list.open(page, { title: searchTitle(), ...choice.model() }),
     reload() {
       list.retry();
       usersCount.retry();

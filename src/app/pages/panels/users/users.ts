@@ -64,10 +64,19 @@ export class UsersComponent {
     void this.opened.close();
   }
 
+  protected async find(): Promise<void> {
+    await this.toList();
+    this.search.list.search();
+  }
+
   protected async goPage(page: number): Promise<void> {
+    await this.toList();
+    this.search.list.open(page);
+  }
+
+  private async toList(): Promise<void> {
     this.toTop();
     await this.opened.close();
-    this.search.goPage(page);
   }
 
   private toTop(): void {
