@@ -271,6 +271,7 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
   await openBank('TeacherPanel');
   await page.getByLabel('عنوان سوال').fill('بوست چیست؟');
   for (const place of ['اول', 'دوم', 'سوم', 'چهارم']) await page.getByLabel(`عنوان گزینه ${place}`).fill(place);
+  await expect(page.getByText('کامل کنید: گزینه صحیح')).toBeVisible();
   await page.getByLabel('گزینه صحیح').fill('۳');
   await fault({ operation: 'Course/AddOrUpdateExamQuestion', answer: 'Error', times: 1 });
   for (const outcome of ['انجام نشد', 'با موفقیت انجام شد']) {
@@ -362,6 +363,48 @@ test('a half-typed question outlasts the bin of another one, a failed reading an
   await expect(page).toHaveURL('/Page500');
   await page.goBack();
   expect(await save()).toMatchObject({ id, title: 'نیمه کاره' });
+});
+
+test('a corrected question stays in the placement exam, and a new one waits', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/Exam');
+  await button(page, 'آزمون تعیین سطح').click();
+  await page.getByLabel('عنوان سوال').fill('کدام سنسور دمای هوا را می خواند؟');
+  await page.getByLabel('کد دوره').fill('12');
+  for (const place of ['اول', 'دوم', 'سوم', 'چهارم']) await page.getByLabel(`عنوان گزینه ${place}`).fill(place);
+  await page.getByLabel('گزینه صحیح').fill('1');
+  await send(page, 'درج سوال', 'AdminAddOrUpdateExamQuestion');
+
+  await button(page, 'ویرایش سوال').click();
+  const rows = page.getByRole('region', { name: 'لیست سوالات' }).getByRole('listitem').locator('.row');
+  await expect(rows.first()).toHaveText(/^کدام سنسور دمای هوا.*غیر فعال/);
+  await rows.nth(1).click();
+  await page.getByLabel('عنوان سوال').fill('با عنوان درست');
+  await send(page, 'ویرایش سوال', 'AdminAddOrUpdateExamQuestion');
+  await button(page, 'لیست آزمون').click();
+  await button(page, 'ویرایش سوال').click();
+  await expect(rows.nth(1)).toHaveText(/^با عنوان درست\s*فعال/);
+});
+
+test('an exam that is still being taken has neither counts nor a verdict', async ({ page, signIn }) => {
+  await signIn('teacher');
+  await changeAnswer<ExamPage>(page, 'GetTeacherExamsByFilter', ({ exams, ...list }) => ({
+    ...list,
+    exams: exams.map((exam, index) => (index ? exam : { ...exam, isDone: false, isPass: false, point: 0 })),
+  }));
+  await page.goto('/TeacherPanel/Exam');
+  await button(page, 'آموزش تیونینگ پیشرفته').click();
+  await button(page, 'لیست آزمون').click();
+  for (const [row, isDone] of [false, true].entries()) {
+    await page
+      .getByRole('button', { name: /کد آزمون: / })
+      .nth(row)
+      .click();
+    await expect(page.getByRole('heading', { name: isDone ? 'اتمام یافته' : 'نا تمام' })).toBeVisible();
+    await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveCount(Number(isDone));
+    await expect(page.getByText(/کاربر در این آزمون قبول/)).toHaveCount(Number(isDone));
+    await button(page.getByRole('region', { name: 'مشخصات آزمون' }), 'بازگشت').click();
+  }
 });
 
 test('an admin corrects an answer and the record of a placement exam', async ({ page, signIn, member }) => {

@@ -14,7 +14,8 @@ export const recordFacts: readonly Fact<ExamRow>[] = [
   { label: 'ساعت اتمام آزمون', of: (exam) => exam.endTime, as: 'time' },
   { label: 'کد ملی کاربر', of: (exam) => exam.buyerUserNationalCode },
   ...examFacts,
-  ...countFacts,
+  // An exam that is still being taken has no result yet.
+  ...countFacts.map((fact) => ({ ...fact, isShown: ({ isDone }: ExamRow) => isDone })),
 ];
 
 export const blankChange = {

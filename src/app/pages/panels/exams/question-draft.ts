@@ -20,8 +20,8 @@ export const blankDraft = {
   answer2: '',
   answer3: '',
   answer4: '',
-  /** The place of the true option, from 1. */
-  trueAnswer: 1,
+  /** The place of the true option, from 1. Whoever forgets it must not store a wrong key. */
+  trueAnswer: null as number | null,
 };
 
 export type QuestionDraft = typeof blankDraft;
@@ -74,7 +74,7 @@ export const truthField = figure({
   placeholder: 'گزینه صحیح',
   help: truthRule,
   // A stored question without a true option, or with one that the form doesn't show, needs one.
-  clash: ({ trueAnswer }) => (trueAnswer > 0 && trueAnswer <= OPTIONS ? undefined : truthRule),
+  clash: ({ trueAnswer }) => (Number(trueAnswer) > 0 && Number(trueAnswer) <= OPTIONS ? undefined : truthRule),
 });
 
 export const questionFields = [...headFields, ...optionFields, truthField];
@@ -87,9 +87,10 @@ export const draftOf = ({ question, tests }: ExamQuestionWithTests, set: ExamSet
   trueAnswer: tests.findIndex(({ isTrue }) => isTrue) + 1,
 });
 
-/** Whatever was written waits for an admin: the options go out inactive, and so does a course's question. */
+/** What is new, or changed by a teacher, waits for an admin. An admin's change leaves question and options in their states. */
 export function questionOf(draft: QuestionDraft, set: ExamSet, former?: ExamQuestionWithTests): ExamQuestionWithTests {
   const { id = 0, isTest = true, isPlacement = false } = former?.question ?? {};
+  const states = set.isAdmin ? former : undefined;
   return {
     question: {
       id,
@@ -97,7 +98,7 @@ export function questionOf(draft: QuestionDraft, set: ExamSet, former?: ExamQues
       description: draft.description,
       imageAddress: draft.image,
       isTest: set.isPlacement || isTest,
-      isActive: set.isPlacement,
+      isActive: !!states?.question.isActive,
       isPlacement: set.isPlacement || isPlacement,
       selectedCount: 0,
       level: draft.level,
@@ -110,7 +111,7 @@ export function questionOf(draft: QuestionDraft, set: ExamSet, former?: ExamQues
       answer: draft[name],
       isTrue: draft.trueAnswer === index + 1,
       examQuestionId: id,
-      isActive: false,
+      isActive: !!states?.tests[index]?.isActive,
       selectedCount: 0,
     })),
   };
