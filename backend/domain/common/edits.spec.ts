@@ -21,6 +21,10 @@ it("lets an owner take a change back, and an admin's save drop the rest", () => 
   propose(product, { name: 'new', price: 200 });
   propose(product, { name: 'old' });
   expect(draft(product)).toMatchObject({ name: 'old', price: 200 });
+  propose(product, { price: 100 });
+  expect(live(product).isEdited).toBe(false);
+
+  propose(product, { price: 200 });
   overwrite(product, { name: 'theirs' });
   expect(live(draft(product))).toMatchObject({ name: 'theirs', price: 100, isEdited: false });
 });

@@ -14,12 +14,15 @@ export const live = <Stored extends Editable>({ edit, ...record }: Stored) => ({
 /** The record as it would be with its edit approved, for its owner and its reviewer. A copy: changing it changes nothing. */
 export const draft = <Stored extends Editable>(record: Stored): Stored => ({ ...record, ...record.edit });
 
-/** Only what differs waits, so approval never undoes what happened to the other values in the meantime. */
+/**
+ * Only what differs waits, so approval never undoes what happened to the other values in the meantime. A record that is
+ * saved as it stands gives admins nothing to approve.
+ */
 export function propose<Stored extends Editable>(record: Stored, change: Change<Stored>): void {
   const wanted = Object.entries({ ...record.edit, ...change });
-  record.edit = Object.fromEntries(
-    wanted.filter(([key, value]) => !isDeepStrictEqual(value, record[key as keyof Stored])),
-  );
+  const changed = wanted.filter(([key, value]) => !isDeepStrictEqual(value, record[key as keyof Stored]));
+  if (changed.length) record.edit = Object.fromEntries(changed);
+  else delete record.edit;
 }
 
 /** Makes the waiting edit the live record; false when none waits. */

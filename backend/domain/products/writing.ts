@@ -61,12 +61,8 @@ function adminsPart(sent: ProductEditRequest): typeof usualTerms {
 
 /** A new product waits for its activation, a changed one for approval. */
 export function writeProduct(sent: ProductEditRequest, user: User) {
-  if (sent.productId) {
-    const product = authored(user, 'product', sent.productId);
-    propose(product, sellersPart(sent));
-    // A product that is saved as it stands gives admins nothing to approve.
-    if (!Object.keys(product.edit ?? {}).length) delete product.edit;
-  } else {
+  if (sent.productId) propose(authored(user, 'product', sent.productId), sellersPart(sent));
+  else {
     store.products.push({
       ...sellersPart(sent),
       ...usualTerms,
