@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import type { ProductDetail } from '../src/app/services/records/product.ts';
 import { changeAnswer } from './change-answer.ts';
-import { button, card, link, press } from './find.ts';
+import { button, card, fact, link, press, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 test.beforeEach(({ signIn }) => signIn('admin'));
@@ -101,6 +102,44 @@ for (const { path, name, hasStateAmongEdits } of [
     await expect(card(page, 'به‌روز شده')).toBeVisible();
   });
 }
+
+test('an admin publishes only the version that is on the screen', async ({ page, member }) => {
+  const [seller, buyer] = [await member('seller'), await member('buyer')];
+  const name = 'روکش حرارتی توربو';
+  const ask = async (price: number) => {
+    const { data } = await seller<ProductDetail>('Product/GetProductEditById', 62);
+    const sent = { ...data, productId: 62, productName: data.name, isOffPrice: false, price };
+    expect((await seller('Product/AddOrUpdateProduct', sent)).status).toBe('Success');
+  };
+  const price = fact(page, 'قیمت کالا:');
+  const publicPrice = async () => (await buyer<ProductDetail>('Product/GetProductDetailById', 62)).data.price;
+
+  await ask(199_000_000);
+  await page.goto('/AdminPanel/ProductState');
+  await card(page, name).click();
+  await expect(price).toContainText('199,000,000');
+  await expect(page.getByRole('button', { name: /^فعال کردن/ })).toHaveCount(0);
+  await expect(page.getByText('ویرایش در انتظار تایید')).toBeVisible();
+  await ask(198_000_000);
+  await press(page, 'تایید ویرایش');
+  await expect(toast(page, 'ویرایش تازه را در صفحه بررسی کنید')).toBeVisible();
+  await expect(price).toContainText('198,000,000');
+  await press(page, 'تایید ویرایش');
+  await card(page, name).click();
+  await press(page, 'فعال کردن');
+  await expect.poll(publicPrice).toBe(198_000_000);
+
+  await ask(200_000_000);
+  await button(page, 'کالا های فعال').click();
+  await card(page, name).click();
+  await expect(price).toContainText('198,000,000');
+  await button(page, 'تایید ویرایش').click();
+  await expect(price).toContainText('200,000,000');
+  await expect(button(page, 'غیر فعال کردن')).toBeVisible();
+  expect(await publicPrice()).toBe(198_000_000);
+  await press(page, 'تایید ویرایش');
+  await expect.poll(publicPrice).toBe(200_000_000);
+});
 
 for (const kind of ['Course', 'Product']) {
   const first = (page: Page) => page.locator('app-item-card').getByRole('button').first();

@@ -3,17 +3,19 @@ import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 
+export type Objection = string | null | undefined;
+
 /** The texts around an act: its question, its button and its outcomes. Those left out have a usual text. */
 export interface Act {
-  /** The question before it; null asks nothing. */
-  ask?: string | null;
+  /** The question before it; null asks nothing. A function where it depends on what is open. */
+  ask?: string | null | (() => string);
   /** The word on the question's button, and the one above the question. */
   verb?: string;
   header?: string;
   /** Names the record in the question, where nothing else shows which one is meant. */
   about?: string;
-  /** Asked once the user has agreed: an answer is shown as the reason why nothing is sent. */
-  objection?(): string | undefined;
+  /** Asked once the user has agreed: an answer is why nothing is sent, or null where the screen shows that by itself. */
+  objection?(): Objection | Promise<Objection>;
   /** Null where the screen shows the success by itself. */
   done?: string | null;
   notFound?: string;
@@ -39,9 +41,11 @@ export function acts() {
     if (isBusy) return result;
     isBusy = true;
     try {
-      if (ask !== null && !(await ui.confirm(ask, verb, header, words.about))) return result;
-      const objection = words.objection?.();
-      if (objection) return void ui.unSuccessToast(objection);
+      const question = ask instanceof Function ? ask() : ask;
+      if (question !== null && !(await ui.confirm(question, verb, header, words.about))) return result;
+      const objection = await words.objection?.();
+      if (objection) ui.unSuccessToast(objection);
+      if (objection !== undefined) return result;
       await run(call, {
         Success: (data) => {
           result = { data };

@@ -38,6 +38,7 @@ export class FieldLineComponent implements FormValueControl<unknown> {
   readonly value = model<unknown>();
   readonly errors = input<readonly ValidationError.WithOptionalFieldTree[]>([]);
   readonly touched = input(false);
+  readonly readonly = input(false);
   readonly touch = output();
   /** The user, not the screen, has changed the value. */
   readonly edited = output();

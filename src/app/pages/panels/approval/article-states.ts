@@ -25,10 +25,8 @@ function articleStates(noun: 'Article' | 'ProductArticle') {
       ...pagingAddress(6),
       load: (wish, segment: State) => api[`Get${segment === 'Active' ? '' : segment}${noun}sByFilter`](wish),
     },
-    detail: (id, segment) => {
-      if (segment === 'Active') return api[`Get${noun}ById`]({ id });
-      return isShop ? api.GetProductArticleEditById(id) : api.GetArticleEditById({ id });
-    },
+    live: { Active: (id) => api[`Get${noun}ById`]({ id }) },
+    edit: (id) => (isShop ? api.GetProductArticleEditById(id) : api.GetArticleEditById({ id })),
     facts: () => facts,
     factsHeading: 'اطلاعات مقاله',
     picture: (article) => article.imageUrl,

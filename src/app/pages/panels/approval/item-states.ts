@@ -92,10 +92,8 @@ export class CourseStateComponent {
   protected readonly page = statePage<Course, CourseDetail>({
     heading: 'تغییر وضعیت دوره',
     source: this.source,
-    detail: (id, segment) => {
-      if (segment === 'Active') return this.api.GetCourseById({ id });
-      return segment === 'Edit' ? this.api.GetCourseEditById(id) : this.api.GetDeActiveCourseById(id);
-    },
+    live: { Active: (id) => this.api.GetCourseById({ id }), DeActive: (id) => this.api.GetDeActiveCourseById(id) },
+    edit: (id) => this.api.GetCourseEditById(id),
     facts: courseFacts,
     picture: (course) => course.imageUrl,
     address: '/c',
@@ -129,7 +127,8 @@ export class ProductStateComponent {
   protected readonly page = statePage<Product, ProductDetail>({
     heading: 'تغییر وضعیت کالا',
     source: this.source,
-    detail: (id, segment) => this.api[segment === 'Active' ? 'GetProductById' : 'GetEditProductById']({ id }),
+    live: { Active: (id) => this.api.GetProductById({ id }) },
+    edit: (id) => this.api.GetEditProductById({ id }),
     facts: () => productFacts,
     picture: (product) => product.imageName,
     address: '/p',

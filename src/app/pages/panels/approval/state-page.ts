@@ -1,11 +1,13 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { Observable } from 'rxjs';
+import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { TeacherUser } from '../../../services/records/person.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { OutsideHtmlComponent } from '../../../shared/item/outside-html.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
+import { unseenEdits } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent, type Picking, pickingRecord } from '../kit/pick-page.ts';
 import { type Call, type Switches, switchOffers } from './decisions.ts';
@@ -22,7 +24,9 @@ interface Content {
   isEdited: boolean;
 }
 
-type Detailed = Content & { description: string };
+type Detailed = Content & { description: string; categoryIds?: number[] | null };
+
+type Read<Detail> = (id: number) => Observable<Answer<Detail>>;
 
 export const nameOf = (person: TeacherUser | null) => person && `${person.name ?? ''} ${person.family ?? ''}`;
 
@@ -31,7 +35,10 @@ export interface StateScreen<Item, Detail> {
   heading: string;
   /** Its heading is the plural that the segments are named after. */
   source: ItemSource<Item>;
-  detail(id: number, segment: string): Observable<Answer<Detail>>;
+  /** The version that counts, in the segments that open it. */
+  live: Partial<Record<State, Read<Detail>>>;
+  /** The author's version, which the others open. */
+  edit: Read<Detail>;
   facts(segment: string): readonly Fact<Detail>[];
   factsHeading?: string;
   picture(item: Item): string;
@@ -61,7 +68,8 @@ export function statePage<Item extends Content, Detail extends Detailed>(
       { key: 'Edit', text: `${plural} ویرایش شده` },
     ],
   };
-  return { screen, ...pickingRecord(source, ({ id }, segment) => screen.detail(id, segment)) };
+  const read = (segment: string) => screen.live[segment as State] ?? screen.edit;
+  return { screen, ...pickingRecord(source, ({ id }, segment) => read(segment)(id)) };
 }
 
 /** Content by its state; an opened item is read as the public would read it, and decided on. Further cards go inside. */
@@ -75,21 +83,52 @@ export function statePage<Item extends Content, Detail extends Detailed>(
 export class StatePageComponent<Item extends Content, Detail extends Detailed> {
   readonly of = input.required<StatePage<Item, Detail>>();
 
+  private readonly unseen = unseenEdits();
+
   protected readonly screen = computed(() => this.of().screen);
   private readonly segment = computed(() => this.of().picker.segment());
   protected readonly facts = computed(() => this.screen().facts(this.segment()));
-  protected readonly isEdit = computed(() => this.segment() === 'Edit');
+
+  private readonly isEdited = computed(() => !!(this.of().item()?.isEdited || this.of().detail.value()?.isEdited));
+  /** Whether the author's version is on the screen; it can also take the place of the live one. */
+  private readonly isAuthors = linkedSignal(() => !!this.of().item() && !this.screen().live[this.segment() as State]);
+  protected readonly isEdit = computed(() => this.isEdited() && this.isAuthors());
 
   protected readonly offers = computed((): Offer<Detail>[] => {
     const { noun, calls, hasNoStateAmongEdits } = this.screen();
+    const [deactivation, ...activations] = switchOffers<Detail>(calls, noun);
     const approval: Offer<Detail> = {
       text: 'تایید ویرایش',
-      when: () => this.of().item()?.isEdited,
+      // Of what isn't on the screen yet there is nothing to ask.
+      ask: this.isEdit() ? undefined : null,
+      when: this.isEdited,
+      objection: () => this.unseenEdit(),
       call: ({ id }) => calls.approveEdit(id),
     };
-    const [deactivation, ...activations] = switchOffers<Detail>(calls, noun);
-    return hasNoStateAmongEdits && this.isEdit() ? [approval] : [...activations, approval, deactivation];
+    if (hasNoStateAmongEdits && this.segment() === 'Edit') return [approval];
+    // Activating would publish the version that the edit is to replace.
+    return [...(this.isEdit() ? [] : activations), approval, deactivation];
   });
+
+  private unseenEdit() {
+    const { detail } = this.of();
+    const shown = detail.value()!;
+    const { id, isActive } = shown;
+    return this.unseen(
+      this.screen().edit(id),
+      (edit) => this.isEdit() && areAlike(this.toldOf({ ...edit, id, isActive }), this.toldOf(shown)),
+      (edit) => {
+        detail.update(() => ({ ...edit, id, isActive }));
+        this.isAuthors.set(true);
+      },
+    );
+  }
+
+  /** What the page tells of a version. Its record also holds views and stock, which change by themselves. */
+  private toldOf(version: Detail): unknown {
+    const { name, shortDescription, description, categoryIds } = version;
+    return [name, shortDescription, description, categoryIds, this.facts().map((fact) => fact.of(version))];
+  }
 
   protected decided(): void {
     this.of().close();

@@ -28,11 +28,15 @@ const styles = `
 @Component({
   selector: 'app-item-state',
   template: `
-    <span class="state" [class]="isActive() ? 'good' : 'warn'">{{ isActive() ? 'فعال' : 'درحال بررسی' }}</span>
+    <span class="state" [class]="of().isActive ? 'good' : 'warn'">{{ of().isActive ? 'فعال' : 'درحال بررسی' }}</span>
+    <!-- Its owner sees the card as the edit would have it; buyers still see and pay what it was before. -->
+    @if (of().isEdited) {
+      <span class="state warn">- ویرایش شده</span>
+    }
   `,
 })
 export class ItemStateComponent {
-  readonly isActive = input.required<boolean>();
+  readonly of = input.required<{ isActive: boolean; isEdited?: boolean }>();
 }
 
 const imports = [ItemCardComponent, ItemStateComponent, PriceComponent];
@@ -53,7 +57,7 @@ const imports = [ItemCardComponent, ItemStateComponent, PriceComponent];
       >
         <span class="foot">
           <app-price [price]="course.price" [offPrice]="course.offPrice" [instead]="instead()" />
-          <app-item-state [isActive]="course.isActive" />
+          <app-item-state [of]="course" />
         </span>
       </app-item-card>
     }
@@ -77,7 +81,7 @@ export class TeacherCourseCardComponent extends CourseCardComponent {}
       >
         <span class="foot">
           <app-price [price]="product.price" [offPrice]="product.offPrice" [instead]="instead()" />
-          <app-item-state [isActive]="product.isActive" />
+          <app-item-state [of]="product" />
         </span>
       </app-item-card>
     }
@@ -90,7 +94,7 @@ const article = `
   <app-item-card [name]="article().name" [picture]="article().imageUrl" [description]="article().shortDescription">
     <span class="foot">
       <small class="muted">{{ author()?.name }} {{ author()?.family }}</small>
-      <app-item-state [isActive]="article().isActive" />
+      <app-item-state [of]="article()" />
     </span>
   </app-item-card>
 `;

@@ -9,6 +9,8 @@ import {
   viewChild,
 } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { areAlike } from '../../../rules/alike.ts';
+import { profileChecks } from '../../../rules/profile.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { Answer } from '../../../services/contract.ts';
@@ -20,10 +22,12 @@ import type {
   TeacherProfile,
 } from '../../../services/records/profile.ts';
 import { UserService } from '../../../services/user.service.ts';
+import type { Act } from '../../../shared/calls/acts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { type Editing, RecordFormComponent, type Start, recordForm } from '../../../shared/fields/record-form.ts';
+import { unseenEdits } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent } from '../kit/pick-page.ts';
 import { type Shown, type Vendor, editFacts, liveFacts, nouns, stateFacts } from './account-facts.ts';
@@ -37,9 +41,11 @@ interface AccountScreen<Model> extends Pick<Editing<Model>, 'fields' | 'blank'> 
 }
 
 const ask = 'آیا مطمئن هستید؟!؟';
+const texts = Object.keys(profileChecks) as (keyof ProfileTexts)[];
+const publishing = 'این فرم با ویرایشی پر شده که هنوز تایید نشده است؛ با ذخیره، همه ی آن منتشر می شود.';
 
 /** The seven acts: three switches, each with its way on and its way off, and the approval of the edit. */
-function offersOf(role: Vendor) {
+function offersOf(role: Vendor, objection: Act['objection']) {
   const api = inject(AdminService);
   const toggle = (
     what: '' | 'Show' | 'Rest',
@@ -65,6 +71,7 @@ function offersOf(role: Vendor) {
   const approval: Offer<AccountProfile> = {
     text: 'تایید ویرایش',
     ask,
+    objection,
     call: ({ id }) => api[`Activate${role}EditById`](id),
   };
   const [activation, deactivation] = toggle('', 'isActive', 'فعال سازی', 'غیر فعال سازی');
@@ -85,18 +92,38 @@ function offersOf(role: Vendor) {
  */
 export function accountPage<Model extends ProfileTexts>({ role, fields, blank, save }: AccountScreen<Model>) {
   const users = inject(UserService);
+  const unseen = unseenEdits();
   const list = accountList(role);
-  const edit = loaded(
-    () => list.item()?.id,
-    (id): Observable<Answer<TeacherProfile & Partial<ShopSettings>>> => users[`Get${role}ProfileEditById`](id),
-    { notFound: 'کاربر یافت نشد', refused: 'کاربر یافت نشد', failed: generalError },
+  const read = (id: number): Observable<Answer<TeacherProfile & Partial<ShopSettings>>> =>
+    users[`Get${role}ProfileEditById`](id);
+  const edit = loaded(() => list.item()?.id, read, {
+    notFound: 'کاربر یافت نشد',
+    refused: 'کاربر یافت نشد',
+    failed: generalError,
+  });
+  const offers = offersOf(role, () =>
+    unseen(
+      read(list.item()!.id),
+      (latest) => areAlike(latest, edit.value()),
+      (latest) => edit.update(() => latest),
+    ),
   );
+
+  /** Whether an edit waits. Of a teacher's, only the comparison with the live profile tells. */
+  const awaitsApproval = computed(() => {
+    const [live, sent] = [list.item()?.live, edit.value()];
+    if (role === 'Seller' || !live || !sent) return !!sent?.isEdited;
+    return texts.some((key) => (live[key] ?? '') !== (sent[key] ?? ''));
+  });
   function store(model: Model) {
     const { id, email, phone, isActive, isShow } = list.item()!.live;
     return save({ ...model, id, email, phone, isActive, isShow });
   }
-  const form = recordForm({ fields, blank, ask, save: store }, () => edit.value() as Start<Model>);
-  return { role, list, edit, form, offers: offersOf(role) };
+  const form = recordForm(
+    { fields, blank, ask: () => (awaitsApproval() ? `${publishing}\n${ask}` : ask), save: store },
+    () => edit.value() as Start<Model>,
+  );
+  return { role, list, edit, awaitsApproval, form, offers };
 }
 
 /** Teachers or sellers: their list, and for one of them the flags, the wallet, both profiles and the admin's own form. */
@@ -118,8 +145,8 @@ export class AccountPageComponent<Model extends ProfileTexts> {
   readonly of = input.required<ReturnType<typeof accountPage<Model>>>();
 
   protected readonly noun = computed(() => nouns[this.of().role]);
-  private readonly isSeller = computed(() => this.of().role === 'Seller');
-  protected readonly awaitsApproval = computed(() => this.isSeller() && this.of().edit.value()?.isEdited);
+  protected readonly isSeller = computed(() => this.of().role === 'Seller');
+  protected readonly publishing = publishing;
   protected readonly stateFacts = computed(() => stateFacts(this.of().role));
   protected readonly editFacts = computed(() => editFacts(this.of().role));
   protected readonly liveFacts = computed(() => liveFacts(this.of().role));

@@ -1,11 +1,13 @@
+import { type SchemaPath, form, readonly } from '@angular/forms/signals';
 import { type Observable, map, of, switchMap } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { Product } from '../../../services/records/product.ts';
 import { dataOf } from '../../../shared/calls/loaded.ts';
 import { type Start, localForm } from '../../../shared/fields/record-form.ts';
+import { askReplacing } from '../kit/approval.ts';
 import { productsOf } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';
-import { type Records, type State, activity, recordList } from '../kit/record-list.ts';
+import { type RecordList, type Records, type State, activity, recordList } from '../kit/record-list.ts';
 import type { Part, PartKind } from './part-kinds.ts';
 
 /** The lists of designs and of further details. Call them where a component builds its fields. */
@@ -24,7 +26,7 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   own: Pick<Records<Shown, Model>, 'states' | 'toRow'>,
 ) {
   const { noun, none, fields, blank } = kind;
-  const list = recordList<Shown, Model>({
+  const list: RecordList<Shown, Model> = recordList<Shown, Model>({
     ...own,
     none,
     fields,
@@ -34,7 +36,11 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
     text: ({ title }, number) => `${number}- ${title}`,
     details: kind.summary,
     adding: { heading: `درج ${noun}`, action: 'درج' },
-    changing: { heading: `ویرایش ${noun}`, action: 'ویرایش' },
+    changing: {
+      heading: `ویرایش ${noun}`,
+      action: 'ویرایش',
+      ask: role === 'admin' ? askReplacing(() => list.selected()?.isEdited) : undefined,
+    },
     save: (typed, row) =>
       kind[role].save(
         { id: row?.id ?? 0, productId: products.item()!.id, isActive: row?.isActive ?? false, isEdited: !!row },
@@ -63,6 +69,9 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
       map(rowsOf),
       map((edits) => parts.map((part) => ({ ...part, edit: edits.find((edit) => kind.idOf(edit) === part.id) }))),
     );
+  /** The seller's version of a part as it is now. */
+  const readEdit = (part: Row): Observable<Answer<Row | undefined>> =>
+    withEdits(products.item()!.id, [part]).pipe(map(([{ edit }]) => ({ status: 'Success', data: edit })));
 
   const products = picking(kind.admin.products, ({ id }) =>
     kind.admin.published(id).pipe(
@@ -75,8 +84,10 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
     states: (row) => (row.isEdited ? [...activity(row), waitingEdit] : activity(row)),
     toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),
   });
-  const proposal = localForm(kind, () => list.selected()?.edit as Start<Model>);
-  return { kind, products, list, proposal };
+  const { model } = localForm(kind, () => list.selected()?.edit as Start<Model>);
+  // What is approved is the seller's version, whatever would be typed here.
+  const proposal = form(model, (version) => readonly(version as SchemaPath<Model>));
+  return { kind, products, list, proposal, readEdit };
 }
 
 export type PartReview<Row extends Part, Model extends object> = ReturnType<typeof partReview<Row, Model>>;

@@ -1,8 +1,10 @@
 import { Component, computed, input } from '@angular/core';
+import { areAlike } from '../../../rules/alike.ts';
 import { rial } from '../../../rules/numbers.ts';
 import { FactComponent } from '../../../shared/facts/fact.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
+import { replacing, unseenEdits } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { RecordListComponent } from '../kit/record-list.ts';
 import type { PartReview, Reviewed } from './part-editor.ts';
@@ -33,11 +35,14 @@ function written<Model>({ type }: Field<Model>, value: unknown): string {
           <app-offers [item]="part" [offers]="offers" (done)="decided(part, $event)" />
         </section>
       }
+      @if (part?.isEdited) {
+        <p aboveFields class="warn">{{ replacing }}</p>
+      }
       @if (part?.edit) {
         <section belowForm class="card proposal" aria-label="نسخه ی فروشنده">
           <h2>{{ of().kind.editHeading }}</h2>
           <p class="muted">نسخه ی فروشنده</p>
-          <app-fields [fields]="of().kind.fields" [form]="of().proposal.form" />
+          <app-fields [fields]="of().kind.fields" [form]="of().proposal" />
         </section>
       }
     </app-record-list>
@@ -63,7 +68,9 @@ function written<Model>({ type }: Field<Model>, value: unknown): string {
   `,
 })
 export class PartReviewComponent<Row extends Part & Model, Model extends object> {
+  private readonly unseen = unseenEdits();
   readonly of = input.required<PartReview<Row, Model>>();
+  protected readonly replacing = replacing;
 
   protected readonly changes = computed(() => {
     const part = this.of().list.selected();
@@ -97,18 +104,31 @@ export class PartReviewComponent<Row extends Part & Model, Model extends object>
       text: 'تایید ویرایش',
       look: 'good',
       when: ({ isEdited }) => isEdited,
+      objection: () => this.unseenEdit(this.of().list.selected()!),
       call: ({ id }) => this.of().kind.admin.approveEdit(id),
       after: (part) => ({ ...part, ...part.edit, id: part.id, isActive: part.isActive, isEdited: false }),
     },
   ];
 
-  /** What the admin has typed stays; after an approval, the form goes on from the seller's version. */
+  private unseenEdit(part: Reviewed<Row>) {
+    return this.unseen(
+      this.of().readEdit(part),
+      (edit) => areAlike(edit, part.edit),
+      (edit) => this.put({ ...part, edit }),
+    );
+  }
+
+  /** After an approval, the form goes on from the seller's version. */
   protected decided(before: Reviewed<Row>, after: Reviewed<Row>): void {
-    const { list, proposal, products } = this.of();
-    const isApproved = before.isEdited && !after.isEdited;
-    if (isApproved && !before.edit) return products.detail.retry();
-    const typed = (isApproved ? proposal : list.changing).model();
-    list.replace(after);
+    if (before.isEdited && !after.isEdited) this.of().list.replace(after);
+    else this.put(after);
+  }
+
+  /** What the admin has typed stays. */
+  private put(part: Reviewed<Row>): void {
+    const { list } = this.of();
+    const typed = list.changing.model();
+    list.replace(part);
     list.changing.model.set(typed);
   }
 }

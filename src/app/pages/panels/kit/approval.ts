@@ -1,0 +1,36 @@
+import { inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { UiHelper } from '../../../core/overlays/ui-helper.ts';
+import type { Answer } from '../../../services/contract.ts';
+import { type Objection, acts } from '../../../shared/calls/acts.ts';
+
+/** What an admin should know who changes something while its author's edit waits. */
+export const replacing = 'ویرایش صاحب این مورد در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.';
+
+/** The question before such a save. */
+export const askReplacing =
+  (isWaiting: () => unknown, ask = 'آیا مطمئن هستید؟') =>
+  (): string =>
+    isWaiting() ? `${replacing}\n${ask}` : ask;
+
+/**
+ * The `objection` of an approval: only what is on the screen may be approved. The edit is read again, for its author may
+ * have changed it since. Where the screen shows something else, the edit takes its place and has to be approved anew. Call
+ * it where a component builds its fields.
+ */
+export function unseenEdits() {
+  const ui = inject(UiHelper);
+  const act = acts();
+  return async <Edit>(
+    read: Observable<Answer<Edit>>,
+    isOnScreen: (edit: Edit) => boolean,
+    show: (edit: Edit) => void,
+  ): Promise<Objection> => {
+    const latest = await act(read, { ask: null, done: null });
+    if (!latest?.data) return latest ? 'انجام نشد' : null;
+    if (isOnScreen(latest.data)) return undefined;
+    show(latest.data);
+    ui.toast('ویرایش تازه را در صفحه بررسی کنید، سپس تایید کنید');
+    return null;
+  };
+}
