@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { ProductDetail } from '../src/app/services/records/product.ts';
+import type { TeacherProfile } from '../src/app/services/records/profile.ts';
 import { changeAnswer } from './change-answer.ts';
-import { button, card, fact, link, press, toast } from './find.ts';
+import { button, card, confirm, fact, link, press, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 test.beforeEach(({ signIn }) => signIn('admin'));
@@ -139,6 +140,53 @@ test('an admin publishes only the version that is on the screen', async ({ page,
   expect(await publicPrice()).toBe(198_000_000);
   await press(page, 'تایید ویرایش');
   await expect.poll(publicPrice).toBe(200_000_000);
+});
+
+for (const { screen, save } of [
+  { screen: 'UpdateCourse', save: 'ویرایش دوره' },
+  { screen: 'UpdateProduct', save: 'ویرایش' },
+  { screen: 'UpdateArticle', save: 'ویرایش مقاله' },
+]) {
+  test(`whoever saves in ${screen} in place of a waiting edit is told so`, async ({ page, signIn }) => {
+    const notice = 'ذخیره ی این فرم جای آن را می گیرد';
+    await signIn('superadmin');
+    await page.goto(`/SuperAdminPanel/${screen}?take=36`);
+    await card(page, '- ویرایش شده').first().click();
+    await expect(page.getByRole('form').getByText(notice)).toBeVisible();
+    await button(page, save).click();
+    await expect(page.getByRole('alertdialog')).toContainText(notice);
+  });
+}
+
+test("an admin's correction of a profile says that it publishes the waiting edit", async ({ page, member }) => {
+  const notice = 'با ذخیره، همه ی آن منتشر می شود';
+  for (const { role, own, field, text } of [
+    { role: 'Teacher', own: 'teacher2', field: 'resume', text: 'رزومه ی تازه' },
+    { role: 'Seller', own: 'seller2', field: 'telegram', text: '@taze' },
+  ] as const) {
+    const call = await member(own);
+    const { data } = await call<TeacherProfile>(`User/Get${role}ProfileEdit`);
+    await page.goto(`/AdminPanel/Activate${role}?searchId=4&title=${data.id}`);
+    await page.locator('app-account-card').click();
+    await button(page, 'ویرایش').click();
+    await expect(page.getByRole('form').getByText(notice)).toBeVisible();
+    await button(page, 'ویرایش مشخصات').click();
+    await expect(page.getByRole('alertdialog')).toContainText(notice);
+    await confirm(page, 'لغو');
+    await button(page, 'برگششت').click();
+
+    // The owner sends another edit while the admin still reads the first.
+    await call(`User/Update${role}ProfileEdit`, { ...data, [field]: text });
+    await press(page, 'تایید ویرایش');
+    const edit = page.getByRole('region', { name: 'ویرایش ارسال شده' });
+    await expect(edit).toContainText(text);
+    await press(page, 'تایید ویرایش');
+    await page.locator('app-account-card').click();
+    await expect(page.getByRole('region', { name: 'پروفایل فعلی' })).toContainText(text);
+    await button(page, 'ویرایش').click();
+    await expect(page.getByRole('form')).toBeVisible();
+    await expect(page.getByText(notice)).toHaveCount(0);
+  }
 });
 
 for (const kind of ['Course', 'Product']) {

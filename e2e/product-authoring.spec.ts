@@ -193,7 +193,7 @@ test('a review pairs each design with its own edit, and keeps what it has accept
   await page.route(/DesignsEditById/, async (route) => {
     const { data } = await (await route.fetch()).json();
     const edits = (data as ProductDesign[])
-      .slice(1)
+      .filter(({ productDesignId }) => productDesignId !== 430)
       .map((edit) => ({ ...edit, id: edit.id + 1, title: `${edit.title} نو` }));
     await route.fulfill({ json: { status: 'Success', data: edits.reverse() } });
   });
@@ -208,7 +208,11 @@ test('a review pairs each design with its own edit, and keeps what it has accept
 
   await row(page, 'دوخت قرمز فعال - ویرایش شده').click();
   await expect(button(page, 'تایید ویرایش')).toBeInViewport();
-  await expect(page.getByRole('region', { name: 'نسخه ی فروشنده' }).getByLabel('عنوان')).toHaveValue('دوخت قرمز نو');
+  const theirs = page.getByRole('region', { name: 'نسخه ی فروشنده' });
+  await expect(theirs.getByLabel('عنوان')).toHaveValue('دوخت قرمز نو');
+  for (const label of ['عنوان', 'توضیحات', 'قیمت به تومان', 'قابل نمایش']) {
+    await expect(theirs.getByLabel(label, { exact: true })).not.toBeEditable();
+  }
   await expect(page.getByRole('insertion')).toHaveText(['دوخت قرمز نو', '3,890,000 تومان']);
   expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
   expect(await send(page, 'تایید ویرایش', 'VerifyDesignEdit')).toBe(431);

@@ -89,7 +89,7 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
   private readonly segment = computed(() => this.of().picker.segment());
   protected readonly facts = computed(() => this.screen().facts(this.segment()));
 
-  private readonly isEdited = computed(() => !!(this.of().item()?.isEdited || this.of().detail.value()?.isEdited));
+  private readonly isEdited = computed(() => !!this.of().detail.value()?.isEdited);
   /** Whether the author's version is on the screen; it can also take the place of the live one. */
   private readonly isAuthors = linkedSignal(() => !!this.of().item() && !this.screen().live[this.segment() as State]);
   protected readonly isEdit = computed(() => this.isEdited() && this.isAuthors());
@@ -118,7 +118,7 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
       this.screen().edit(id),
       (edit) => this.isEdit() && areAlike(this.toldOf({ ...edit, id, isActive }), this.toldOf(shown)),
       (edit) => {
-        detail.update(() => ({ ...edit, id, isActive }));
+        detail.update(() => ({ ...edit, id, isActive, isEdited: true }));
         this.isAuthors.set(true);
       },
     );

@@ -5,9 +5,9 @@ import type { Article, ArticleDetail } from '../../../services/records/article.t
 import { paging } from '../../../services/requests.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { type Start, recordForm } from '../../../shared/fields/record-form.ts';
+import { replacement } from '../kit/approval.ts';
 import { descriptionCleaner, descriptionFields, imageBox, imagesInProgress, nameField } from '../kit/descriptions.ts';
 import { articlesOf } from '../kit/item-sources.ts';
-import { keepers } from '../kit/keepers.ts';
 import { pickingRecord } from '../kit/pick-page.ts';
 
 /** Those who write articles, and the super admin for each of the two kinds; each by the operation that saves for them. */
@@ -32,9 +32,10 @@ function articleForm(writer: Writer, stored: () => ArticleDetail | null | undefi
   const api = inject(ArticleService);
   const clean = descriptionCleaner();
   const isAdmin = writer.startsWith('Admin');
-  return recordForm<Written>(
+  const { notice, ask } = replacement(isAdmin ? 'Admin' : 'Teacher', stored);
+  const form = recordForm<Written>(
     {
-      ...(isAdmin && keepers.Admin.changing),
+      ask,
       fields: [nameField('عنوان مقاله'), ...(isAdmin ? imageFields : []), ...descriptionFields],
       blank,
       save: (article) =>
@@ -48,6 +49,7 @@ function articleForm(writer: Writer, stored: () => ArticleDetail | null | undefi
     },
     (): Start<Written> => (isAdmin ? stored() : { ...stored(), ...imagesInProgress }),
   );
+  return { ...form, notice };
 }
 
 /** A new article; once it is stored, its author is led to `exit`. Call it where a component builds its fields. */

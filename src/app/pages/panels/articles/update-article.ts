@@ -13,7 +13,11 @@ const template = `
         [action]="buttons.save"
         [of]="editor.form"
         (saved)="editor.showNewest()"
-      />
+      >
+        @if (editor.form.notice(); as notice) {
+          <p above class="warn">{{ notice }}</p>
+        }
+      </app-record-form>
     </ng-template>
   </app-pick-page>
 `;

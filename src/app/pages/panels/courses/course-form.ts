@@ -4,18 +4,20 @@ import { CourseService } from '../../../services/course.service.ts';
 import type { CourseDetail, CourseEditRequest } from '../../../services/records/course.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { type RecordForm, RecordFormComponent, type Start, recordForm } from '../../../shared/fields/record-form.ts';
+import { replacement } from '../kit/approval.ts';
 import { CategoryChooserComponent } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
-import { keepers } from '../kit/keepers.ts';
 import { priceTypeOf, saleProblem } from '../kit/pricing.ts';
 import { type CourseModel, blankCourse } from './course-fields.ts';
+
+export type CourseForm = RecordForm<CourseModel> & { notice(): string };
 
 /** The form of a stored course, or without one of a new course. Call it where a component builds its fields. */
 export function courseForm(
   role: 'Teacher' | 'Admin',
   fields: readonly Field<CourseModel>[],
   stored: () => CourseDetail | null | undefined = () => undefined,
-): RecordForm<CourseModel> {
+): CourseForm {
   const api = inject(CourseService);
   const clean = descriptionCleaner();
 
@@ -33,18 +35,12 @@ export function courseForm(
       : api.AddOrUpdateCourse(course);
   }
 
+  const { notice, ask } = replacement(role, stored);
   const form: RecordForm<CourseModel> = recordForm(
-    {
-      ...keepers[role].changing,
-      fields,
-      blank: blankCourse,
-      recordId: () => stored()?.id,
-      objection: () => saleProblem(form.model()),
-      save,
-    },
+    { ask, fields, blank: blankCourse, recordId: () => stored()?.id, objection: () => saleProblem(form.model()), save },
     start,
   );
-  return form;
+  return { ...form, notice };
 }
 
 /** For all the rest a teacher's form sends what a new course starts with; the back end keeps what it has. */
@@ -91,12 +87,15 @@ const toRequest = (courseId: number | null, course: CourseModel): CourseEditRequ
       </p>
     }
     <app-record-form class="card" [of]="of()" [heading]="heading()" [action]="action()" (saved)="saved.emit()">
+      @if (of().notice(); as notice) {
+        <p above class="warn">{{ notice }}</p>
+      }
       <app-category-chooser kind="course" hint="دوره حداقل باید در یک گروه باشد" [formField]="of().form.categoryIds" />
     </app-record-form>
   `,
 })
 export class CourseFormComponent {
-  readonly of = input.required<RecordForm<CourseModel>>();
+  readonly of = input.required<CourseForm>();
   readonly heading = input('ویرایش دوره');
   readonly action = input('ویرایش دوره');
   /** The teacher's share of the sales, where it is known. */

@@ -3,15 +3,23 @@ import type { Observable } from 'rxjs';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Objection, acts } from '../../../shared/calls/acts.ts';
+import { keepers } from './keepers.ts';
 
-/** What an admin should know who changes something while its author's edit waits. */
-export const replacing = 'ویرایش صاحب این مورد در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.';
-
-/** The question before such a save. */
-export const askReplacing =
-  (isWaiting: () => unknown, ask = 'آیا مطمئن هستید؟') =>
-  (): string =>
-    isWaiting() ? `${replacing}\n${ask}` : ask;
+/**
+ * An admin's own save takes the place of an edit that its author still waits with. The notice stands in the form and in the
+ * question before the save; authors get none.
+ */
+export function replacement(
+  role: 'Admin' | 'Teacher' | 'Seller',
+  stored: () => { isEdited?: boolean } | null | undefined,
+  question = role === 'Admin' ? keepers.Admin.changing.ask : 'آیا مطمئن هستید؟',
+) {
+  const notice = () =>
+    role === 'Admin' && stored()?.isEdited
+      ? 'ویرایش نویسنده در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.'
+      : '';
+  return { notice, ask: () => [notice(), question].filter(Boolean).join('\n') };
+}
 
 /**
  * The `objection` of an approval: only what is on the screen may be approved. The edit is read again, for its author may

@@ -106,8 +106,11 @@ export function picking<Item extends { id: number }, Detail = Item>(
   };
 }
 
-/** The same where one record is read. It gets the picked item's id: a waiting edit may have none, or one of its own. */
-export function pickingRecord<Item extends { id: number }, Detail extends object>(
+/**
+ * The same where one record is read. It gets the picked item's id: a waiting edit may have none, or one of its own. That
+ * such an edit waits, only the list is sure to tell.
+ */
+export function pickingRecord<Item extends { id: number; isEdited?: boolean }, Detail extends object>(
   source: ItemSource<Item>,
   load: (item: Item, segment: string) => Observable<Answer<Detail, unknown>>,
   words?: Pick<Act, 'failed'>,
@@ -116,7 +119,7 @@ export function pickingRecord<Item extends { id: number }, Detail extends object
     load(item, segment).pipe(
       map((answer): Answer<Detail> =>
         answer.status === 'Success' && answer.data
-          ? { status: 'Success', data: { ...answer.data, id: item.id } }
+          ? { status: 'Success', data: { ...answer.data, id: item.id, ...(item.isEdited && { isEdited: true }) } }
           : { status: 'NotFound' },
       ),
     );

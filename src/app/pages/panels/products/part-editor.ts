@@ -2,9 +2,10 @@ import { type SchemaPath, form, readonly } from '@angular/forms/signals';
 import { type Observable, map, of, switchMap } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { Product } from '../../../services/records/product.ts';
+import type { Act } from '../../../shared/calls/acts.ts';
 import { dataOf } from '../../../shared/calls/loaded.ts';
 import { type Start, localForm } from '../../../shared/fields/record-form.ts';
-import { askReplacing } from '../kit/approval.ts';
+import { replacement } from '../kit/approval.ts';
 import { productsOf } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';
 import { type RecordList, type Records, type State, activity, recordList } from '../kit/record-list.ts';
@@ -23,10 +24,10 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   kind: PartKind<Row, Model>,
   role: 'seller' | 'admin',
   products: Picking<Product, Shown[]>,
-  own: Pick<Records<Shown, Model>, 'states' | 'toRow'>,
+  own: Pick<Records<Shown, Model>, 'states' | 'toRow'> & Pick<Act, 'ask'>,
 ) {
   const { noun, none, fields, blank } = kind;
-  const list: RecordList<Shown, Model> = recordList<Shown, Model>({
+  const list = recordList<Shown, Model>({
     ...own,
     none,
     fields,
@@ -36,11 +37,7 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
     text: ({ title }, number) => `${number}- ${title}`,
     details: kind.summary,
     adding: { heading: `درج ${noun}`, action: 'درج' },
-    changing: {
-      heading: `ویرایش ${noun}`,
-      action: 'ویرایش',
-      ask: role === 'admin' ? askReplacing(() => list.selected()?.isEdited) : undefined,
-    },
+    changing: { heading: `ویرایش ${noun}`, action: 'ویرایش', ask: own.ask },
     save: (typed, row) =>
       kind[role].save(
         { id: row?.id ?? 0, productId: products.item()!.id, isActive: row?.isActive ?? false, isEdited: !!row },
@@ -80,14 +77,16 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
       map(found<Reviewed<Row>>),
     ),
   );
-  const list = partList(kind, 'admin', products, {
+  const { notice, ask } = replacement('Admin', () => list.selected(), 'آیا مطمئن هستید؟');
+  const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, {
+    ask,
     states: (row) => (row.isEdited ? [...activity(row), waitingEdit] : activity(row)),
     toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),
   });
   const { model } = localForm(kind, () => list.selected()?.edit as Start<Model>);
   // What is approved is the seller's version, whatever would be typed here.
   const proposal = form(model, (version) => readonly(version as SchemaPath<Model>));
-  return { kind, products, list, proposal, readEdit };
+  return { kind, products, list, notice, proposal, readEdit };
 }
 
 export type PartReview<Row extends Part, Model extends object> = ReturnType<typeof partReview<Row, Model>>;

@@ -4,7 +4,7 @@ import { rial } from '../../../rules/numbers.ts';
 import { FactComponent } from '../../../shared/facts/fact.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
-import { replacing, unseenEdits } from '../kit/approval.ts';
+import { unseenEdits } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { RecordListComponent } from '../kit/record-list.ts';
 import type { PartReview, Reviewed } from './part-editor.ts';
@@ -35,8 +35,8 @@ function written<Model>({ type }: Field<Model>, value: unknown): string {
           <app-offers [item]="part" [offers]="offers" (done)="decided(part, $event)" />
         </section>
       }
-      @if (part?.isEdited) {
-        <p aboveFields class="warn">{{ replacing }}</p>
+      @if (of().notice(); as notice) {
+        <p aboveFields class="warn">{{ notice }}</p>
       }
       @if (part?.edit) {
         <section belowForm class="card proposal" aria-label="نسخه ی فروشنده">
@@ -70,7 +70,6 @@ function written<Model>({ type }: Field<Model>, value: unknown): string {
 export class PartReviewComponent<Row extends Part & Model, Model extends object> {
   private readonly unseen = unseenEdits();
   readonly of = input.required<PartReview<Row, Model>>();
-  protected readonly replacing = replacing;
 
   protected readonly changes = computed(() => {
     const part = this.of().list.selected();

@@ -5,13 +5,16 @@ import { ProductService } from '../../../services/product.service.ts';
 import type { ProductDetail } from '../../../services/records/product.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { type RecordForm, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { replacement } from '../kit/approval.ts';
 import { CategoryChooserComponent } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
-import { keepers } from '../kit/keepers.ts';
 import { saleProblem } from '../kit/pricing.ts';
 import { type ProductModel, blankProduct, toModel, toRequest } from './product-model.ts';
 
-export type ProductForm = RecordForm<ProductModel> & { stored(): ProductDetail | null | undefined };
+export type ProductForm = RecordForm<ProductModel> & {
+  stored(): ProductDetail | null | undefined;
+  notice(): string;
+};
 
 /** The form of a stored product, or without one of a new product. Call it where a component builds its fields. */
 export function productForm(
@@ -27,9 +30,10 @@ export function productForm(
     return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
   }
 
+  const { notice, ask } = replacement(role, stored);
   const form: RecordForm<ProductModel> = recordForm(
     {
-      ...keepers[role].changing,
+      ask,
       fields,
       blank: blankProduct,
       recordId: () => stored()?.id,
@@ -38,7 +42,7 @@ export function productForm(
     },
     () => stored() && toModel(stored()!),
   );
-  return { ...form, stored };
+  return { ...form, stored, notice };
 }
 
 /** What a screen puts inside stands beside the button. */
@@ -54,6 +58,9 @@ export function productForm(
       </p>
     }
     <app-record-form class="card" [of]="of()" [heading]="heading()" [action]="action()" (saved)="saved.emit()">
+      @if (of().notice(); as notice) {
+        <p above class="warn">{{ notice }}</p>
+      }
       <app-category-chooser kind="product" [hint]="hint()" [formField]="of().form.categoryIds" />
       <ng-content ngProjectAs="[buttons]" />
     </app-record-form>
