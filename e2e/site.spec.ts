@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { SiteSetting } from '../src/app/services/records/site.ts';
-import { button, confirm, send } from './find.ts';
+import { button, confirm, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name: new RegExp(`^${name}\\W?\\*?$`) });
@@ -90,8 +90,14 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
   await signIn('admin');
   await page.goto('/AdminPanel/OffCode');
   await field(page, 'کد تخفیف').fill('SPRING');
+  await field(page, 'مبلغ تخفیف').fill('50000');
+  await expect(page.getByText('کامل کنید: درصد تخفیف، تخفیف دوره')).toBeVisible();
   await field(page, 'درصد تخفیف').fill('۱۲');
   await field(page, 'مبلغ تخفیف').fill('');
+  await page.getByLabel('تخفیف کالا؟').check();
+  await page.getByLabel('زمان دار؟').check();
+  await button(page, 'ایجاد کد تخفیف').click();
+  await expect(toast(page, 'تاریخ کد تخفیف گذشته است')).toBeVisible();
   await page.getByLabel('تاریخ').fill('2031-03-21T08:45');
   await send(page, 'ایجاد کد تخفیف', 'AddOffCodeByAdminId');
   await expect(field(page, 'کد تخفیف')).toHaveValue('');

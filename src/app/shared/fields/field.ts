@@ -72,7 +72,8 @@ const missing = 'این مورد را وارد کنید';
 export function problemOf<Model>(field: Field<Model>, model: Model, stored: Partial<Model> = {}): string | undefined {
   const value = model[field.name];
   const isFolded = field.isShown?.(model) === false;
-  if ((isFolded && !field.isCheckedWhenFolded) || field.type === 'checkbox') return undefined;
+  if (isFolded && !field.isCheckedWhenFolded) return undefined;
+  if (field.type === 'checkbox') return field.clash?.(model);
   const isEmpty = value == null || value === '';
   const isUntouched = !isEmpty && value === stored[field.name];
   const own = field.clash?.(model) ?? (isUntouched ? undefined : field.problem?.(model));

@@ -16,18 +16,32 @@ import { RecordListComponent, activity, recordList } from '../kit/record-list.ts
 
 type Code = Omit<OffCodeDraft, 'id' | 'point' | 'isDelete'>;
 
-/** A limit that is switched on needs its value. */
-const neededBy = (limit: keyof Code, name: keyof Code) => ({
+/** A choice that is ticked needs its value. */
+const neededBy = (choice: keyof Code, name: keyof Code) => ({
   name,
-  clash: (code: Code) => (code[limit] && !code[name] ? 'برای این محدودیت لازم است' : undefined),
+  clash: (code: Code) => (code[choice] && !code[name] ? 'برای این انتخاب لازم است' : undefined),
 });
 
 const fields: Field<Code>[] = [
   { name: 'offCode', label: 'کد تخفیف', required: true, max: 200 },
-  { name: 'offPercent', label: 'درصد تخفیف', type: 'decimal', min: 0, max: 100 },
+  {
+    name: 'offPercent',
+    label: 'درصد تخفیف',
+    type: 'decimal',
+    min: 0,
+    max: 100,
+    clash: ({ isPriceOff, offPercent }) =>
+      isPriceOff || offPercent ? undefined : 'درصد را وارد کنید، یا برای مبلغ «تخفیف نقدی؟» را بزنید',
+  },
   { name: 'isPriceOff', label: 'تخفیف نقدی؟', type: 'checkbox' },
-  { name: 'offPrice', label: 'مبلغ تخفیف', type: 'amount', min: 0, max: 100_000_000 },
-  { name: 'isCourse', label: 'تخفیف دوره؟', type: 'checkbox', group: 'کاربرد' },
+  { ...neededBy('isPriceOff', 'offPrice'), label: 'مبلغ تخفیف', type: 'amount', min: 0, max: 100_000_000 },
+  {
+    name: 'isCourse',
+    label: 'تخفیف دوره؟',
+    type: 'checkbox',
+    group: 'کاربرد',
+    clash: ({ isCourse, isProduct }) => (isCourse || isProduct ? undefined : 'دوره، کالا یا هر دو را انتخاب کنید'),
+  },
   { name: 'isProduct', label: 'تخفیف کالا؟', type: 'checkbox' },
   { name: 'isActive', label: 'فعال', type: 'checkbox' },
   { name: 'isShow', label: 'نمایشی', type: 'checkbox' },
@@ -55,6 +69,15 @@ const blank = (): Code => ({
   isPriceOff: false,
   offPrice: 0,
 });
+
+const minuteOf = ({ limitDate }: Pick<Code, 'limitDate'>) => limitDate?.slice(0, 16);
+
+/** A stored code may be over; one that is given a time anew must have some of it left. */
+function timeProblem(code: Code, stored?: OffCodeRequest): string | undefined {
+  const isNew = !stored?.isLimited || minuteOf(stored) !== minuteOf(code);
+  const isOver = Date.parse(code.limitDate ?? '') <= Date.now();
+  return code.isLimited && isNew && isOver ? 'تاریخ کد تخفیف گذشته است' : undefined;
+}
 
 /** Every off code; a deleted one stays in the list and can be brought back. */
 @Component({
@@ -102,7 +125,7 @@ export class OffCodeComponent {
     states: (code) => (code.isDelete ? [{ text: 'حذف شده', tone: 'bad' }] : activity(code)),
     fields,
     blank: blank(),
-    check: ({ offCode }, row) => this.clashOf(offCode, row),
+    check: (code, row) => this.clashOf(code.offCode, row) ?? timeProblem(code, row),
     adding: {
       ...keepers.Admin.adding,
       segment: 'ایجاد',
@@ -111,7 +134,7 @@ export class OffCodeComponent {
       fields: fields.filter(({ name }) => name !== 'isActive'),
     },
     changing: { ...keepers.Admin.changing, heading: 'ویرایش کد تخفیف', action: 'ویرایش کد تخفیف', back: 'بازگشت' },
-    toModel: (code) => ({ ...code, limitDate: code.limitDate?.slice(0, 16) }),
+    toModel: (code) => ({ ...code, limitDate: minuteOf(code) }),
     // After a save the whole list shows, so that a new code is in it.
     save: (code, row) =>
       this.users
