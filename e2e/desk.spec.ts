@@ -76,6 +76,10 @@ test('an active seller keeps place and tariffs in the panel, never in the applic
   await expect(toast(page, 'شهر را انتخاب کنید')).toBeVisible();
 
   await page.getByLabel('شهر').selectOption('اصفهان');
+  await page.getByLabel('شرط ارسال رایگان برای خرید بالا وجود دارد؟').check();
+  await page.getByLabel('مبلغ شرط ارسال رایگان').fill('0');
+  await expect(page.getByText('کامل کنید: مبلغ شرط ارسال رایگان')).toBeVisible();
+  await page.getByLabel('مبلغ شرط ارسال رایگان').fill('2000000');
   await fault({ operation: 'UpdateSellerProfileEdit', answer: 'Error', times: 1 });
   for (const outcome of ['انجام نشد', 'با موفقیت انجام شد']) {
     await button(page, 'ویرایش مشخصات').click();

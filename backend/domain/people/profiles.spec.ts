@@ -62,6 +62,7 @@ it.each<Partial<SellerProfile>>([
   { minPostPrice: -1 },
   { postPriceEachKg: 10_000_000_001 },
   { provinceId: 2 },
+  { hasFreeSendPrediction: true, freeSendPredictionPrice: 0 },
 ])('refuses %o and stores nothing of it', (change) => {
   expect([save(change), hasProfileEdit(seller)]).toEqual(['Error', false]);
 });

@@ -102,6 +102,7 @@ function checkedShop(sent: ShopSettings & Partial<ShopPlace>): Partial<Shop> {
   const freeSendPredictionPrice = sent.freeSendPredictionPrice ?? 0;
   const prices = carriers.flatMap(({ upTo2Kg, eachKg }) => [sent[upTo2Kg], sent[eachKg]]);
   demand([freeSendPredictionPrice, ...prices].every((price) => isAmount(price) && price <= highestTariff));
+  demand(!hasFreeSendPrediction || freeSendPredictionPrice);
   const tariffs = Object.fromEntries(
     carriers.map(({ id, upTo2Kg, eachKg }) => [id, { upTo2Kg: sent[upTo2Kg], eachKg: sent[eachKg] }]),
   );

@@ -53,7 +53,11 @@ export const shopFields: readonly Field<ShopSettings>[] = [
     type: 'checkbox',
     group: 'ارسال رایگان',
   },
-  amount('freeSendPredictionPrice', 'مبلغ شرط ارسال رایگان برای خرید بالا به تومان', false),
+  {
+    ...amount('freeSendPredictionPrice', 'مبلغ شرط ارسال رایگان برای خرید بالا به تومان', false),
+    clash: ({ hasFreeSendPrediction, freeSendPredictionPrice }) =>
+      hasFreeSendPrediction && !freeSendPredictionPrice ? 'برای ارسال رایگان لازم است' : undefined,
+  },
   ...carriers.flatMap(({ name, upTo2Kg, eachKg }, index) => [
     {
       ...amount(upTo2Kg, `حداقل هزینه ارسال یک مرسوله با ${name} به ازای 2 کیلوگرم`),
