@@ -123,10 +123,11 @@ test('a teacher creates a course, and is told first what is wrong with it', asyn
   await page.getByLabel('توضیحات کوتاه').fill('در چند جلسه ی کوتاه');
   await editor(page).fill('همه چیز درباره ی توربو');
   await page.getByLabel('نقدی').check();
-  await page.getByLabel('قیمت دوره به تومان').fill('1');
-  await page.getByLabel('با تخفیف').check();
-  await expect(page.getByLabel('قیمت دوره به تومان')).toHaveValue('');
+  await page.getByLabel('قیمت دوره به تومان').fill('0');
+  await expect(page.getByText('کامل کنید: قیمت دوره')).toBeVisible();
   await page.getByLabel('قیمت دوره به تومان').fill('۱۲۰۰۰۰');
+  await page.getByLabel('با تخفیف').check();
+  await expect(page.getByText('کامل کنید: قیمت تخفیف')).toBeVisible();
   await page.getByLabel('قیمت تخفیف خورده').fill('120001');
 
   await press(page, 'ایجاد دوره');
@@ -146,6 +147,9 @@ test('a teacher creates a course, and is told first what is wrong with it', asyn
   await card(page, 'دوره ی تازه').filter({ hasText: 'درحال بررسی' }).click();
   await expect(page.getByLabel('با تخفیف')).toBeChecked();
   await expect(page.getByLabel('تعمیر موتور')).toBeChecked();
+  // Whoever tries another price type finds the prices again.
+  for (const type of ['رایگان', 'نقدی', 'با تخفیف']) await page.getByLabel(type).check();
+  await expect(page.getByLabel('قیمت تخفیف خورده')).toHaveValue('90000');
   await page.getByLabel('نقدی').check();
   expect(await send(page, 'ویرایش دوره', 'AddCourse')).toMatchObject({
     price: 120_000,

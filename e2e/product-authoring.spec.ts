@@ -88,7 +88,10 @@ test('a product goes from its seller past the admin to a buyer, and so does a ne
   await pick(page, '/SellerPanel/ProductDesigns', name);
   await button(page, 'ویرایش').click();
   await row(page, 'آبی').click();
-  await fill(page, { 'قیمت به تومان': '9000', تعداد: '8' });
+  await fill(page, { 'قیمت به تومان': '9000', 'قیمت با تخفیف به تومان': '9001', تعداد: '8' });
+  await button(page, 'ویرایش').last().click();
+  await expect(toast(page, 'تخفیف بیشتر از قیمت اصلی است')).toBeVisible();
+  await fill(page, { 'قیمت با تخفیف به تومان': '0' });
   const blue = await send(page, 'ویرایش', 'AddOrUpdateDesign');
 
   await buyer('Order/AddProductById', { productId: id, designId: blue.id, count: 1, orderSendTypeId: 1 });
@@ -166,8 +169,8 @@ test("the super admin's changes count at once", async ({ page, signIn, member })
   await page.goto(`/SuperAdminPanel/UpdateProduct?page=1&take=12&title=${name}&sortId=0`);
   await card(page, name).click();
   await page.getByRole('radio', { name: 'با تخفیف' }).check();
-  await expect(box(page, 'قیمت تخفیف خورده به تومان')).toHaveValue('0');
-  await fill(page, { 'سهم درصدی کالونمورا': '25' });
+  await expect(button(page, 'ویرایش')).toBeDisabled();
+  await fill(page, { 'قیمت تخفیف خورده به تومان': '9000', 'سهم درصدی کالونمورا': '25' });
   await page.getByLabel('تماس برای قیمت؟').check();
   await press(page, 'ویرایش');
   await expect(card(page, 'کیت لوله‌کشی روغن توربو')).toBeVisible();

@@ -142,6 +142,10 @@ describe('what belongs to a product', () => {
     expect(published()).toMatchObject({ title: 'یشمی', isActive: true, isEdited: false, productDesignId: 0 });
   });
 
+  it('is not sold above its price by way of a discount', () => {
+    expect(api.AddOrUpdateDesign(design(1, { price: 2000, offPrice: 2001 }), as(seller)).status).toBe('Error');
+  });
+
   it("lets an admin's change take the place of the seller's", () => {
     api.AdminAddOrUpdateDesign(design(1, { title: 'نیلی', isActive: false }), as(owner));
     expect(product().designs[1]).toMatchObject({ title: 'نیلی', isActive: true });

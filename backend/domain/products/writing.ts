@@ -10,14 +10,14 @@ import { newItem, soundImages, soundTexts } from '../items/writing.ts';
 
 const isQuantity = (value: number): boolean => isAmount(value) && value <= 20_000_000;
 
-/** The figures that a product has, and each of its designs. */
-export const isSellable = ({
-  price,
-  offPrice,
-  count,
-  weight,
-}: Record<'price' | 'offPrice' | 'count' | 'weight', number>) =>
-  [price, offPrice].every(isPrice) && price >= 1000 && [count, weight].every(isQuantity) && weight >= 1;
+/** What a product has, and each of its designs. */
+type Figures = Record<'price' | 'offPrice' | 'count' | 'weight', number>;
+
+export const isSellable = ({ price, offPrice, count, weight }: Figures): boolean =>
+  [price, offPrice].every(isPrice) &&
+  price >= Math.max(1000, offPrice) &&
+  [count, weight].every(isQuantity) &&
+  weight >= 1;
 
 /** What a new product starts with of all that the super admin alone decides. */
 const usualTerms = {
@@ -36,7 +36,7 @@ function sellersPart(sent: ProductEditRequest) {
   const categoryIds = [...new Set(own.categoryIds)].filter((id) =>
     store.productCategories.some(({ productCategoryId }) => productCategoryId === id),
   );
-  demand(isSellable(own) && own.offPrice <= own.price && categoryIds.length);
+  demand(isSellable(own) && categoryIds.length);
   demand(isAmount(own.sendTime) && own.sendTime <= 180 && isQuantity(own.discountOrderCount));
   demand([own.discountPrice, own.maxDiscountPrice, own.referableReducePrice, own.extraDeliveryPrice].every(isPrice));
   demand(

@@ -23,18 +23,16 @@ const start = {
 
 /** All that can be said of a course; each form shows the part that its user decides. */
 export type CourseModel = typeof start & Priced;
-export const blankCourse: CourseModel = { ...start, priceType: 'free', price: 0, offPrice: 0 };
+export const blankCourse: CourseModel = { ...start, priceType: 'free', price: null, offPrice: null };
 
-const free = { price: 0, offPrice: 0 };
+const priceType = priceTypeField('قیمت دوره', ['free', 'price', 'offPrice']);
 const price = priceField('قیمت دوره به تومان');
-/** Prices that are there stay where they can. */
-const changedPriceType = priceTypeField('قیمت دوره', { free, price: { offPrice: 0 }, offPrice: {} });
 const level = { name: 'level', label: 'سطح دوره', min: 3, max: 100, placeholder: 'سطح دوره...' } as const;
 const isFinished = { name: 'isFinished', label: 'دوره اتمام یافته؟', type: 'checkbox' } as const;
 const group = 'مشخصات دوره';
 
 export const newCourseFields: Field<CourseModel>[] = [
-  priceTypeField('قیمت دوره', { free, price: { price: null, offPrice: 0 }, offPrice: { price: null, offPrice: null } }),
+  priceType,
   price,
   offPriceField,
   { group, ...nameField('عنوان دوره') },
@@ -43,7 +41,7 @@ export const newCourseFields: Field<CourseModel>[] = [
 ];
 
 export const teacherFields: Field<CourseModel>[] = [
-  changedPriceType,
+  priceType,
   price,
   { ...offPriceField, max: 2009e15 },
   { group, ...nameField('عنوان') },
@@ -57,7 +55,7 @@ const upToHundred = { required: true, min: 0, max: 100 };
 const amount = { type: 'amount', required: true, max: highestPrice } as const;
 
 export const superAdminFields: Field<CourseModel>[] = [
-  changedPriceType,
+  priceType,
   price,
   offPriceField,
 

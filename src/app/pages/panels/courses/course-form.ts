@@ -7,7 +7,7 @@ import { type RecordForm, RecordFormComponent, type Start, recordForm } from '..
 import { replacement } from '../kit/approval.ts';
 import { CategoryChooserComponent } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
-import { priceTypeOf, saleProblem } from '../kit/pricing.ts';
+import { pricedAs, pricesInForce, saleProblem } from '../kit/pricing.ts';
 import { type CourseModel, blankCourse } from './course-fields.ts';
 
 export type CourseForm = RecordForm<CourseModel> & { notice(): string };
@@ -24,7 +24,7 @@ export function courseForm(
   function start(): Start<CourseModel> {
     const course = stored();
     if (!course) return { level: 'مقدماتی' };
-    return { ...(role === 'Admin' ? course : teachersPart(course)), priceType: priceTypeOf(course) };
+    return { ...(role === 'Admin' ? course : teachersPart(course)), ...pricedAs(course) };
   }
 
   function save(model: CourseModel) {
@@ -45,9 +45,8 @@ export function courseForm(
 
 /** For all the rest a teacher's form sends what a new course starts with; the back end keeps what it has. */
 function teachersPart(course: CourseDetail): Start<CourseModel> {
-  const { name, price, offPrice, level, shortDescription, description, categoryIds, isFinished, videoTime, size } =
-    course;
-  return { name, price, offPrice, level, shortDescription, description, categoryIds, isFinished, videoTime, size };
+  const { name, level, shortDescription, description, categoryIds, isFinished, videoTime, size } = course;
+  return { name, level, shortDescription, description, categoryIds, isFinished, videoTime, size };
 }
 
 const toRequest = (courseId: number | null, course: CourseModel): CourseEditRequest => ({
@@ -56,8 +55,7 @@ const toRequest = (courseId: number | null, course: CourseModel): CourseEditRequ
   portionPrice: course.portionPrice,
   courseId,
   courseName: course.name,
-  price: course.price ?? 0,
-  offPrice: course.offPrice ?? 0,
+  ...pricesInForce(course),
   shortDescription: course.shortDescription,
   description: course.description,
   imageName: course.imageUrl,

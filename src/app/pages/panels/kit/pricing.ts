@@ -5,6 +5,7 @@ import type { Field } from '../../../shared/fields/field.ts';
 const priceTypes = { free: 'رایگان', price: 'نقدی', offPrice: 'با تخفیف' };
 export type PriceType = keyof typeof priceTypes;
 
+/** The prices stay as they were typed, whichever type is chosen; none is null, never 0. */
 export interface Priced {
   priceType: PriceType;
   price: number | null;
@@ -13,17 +14,15 @@ export interface Priced {
 
 export const highestPrice = 90_000_000_000;
 
-/** The choice among the price types in `rewrites`, which says what each does to the prices typed so far. */
-export const priceTypeField = (label: string, rewrites: Partial<Record<PriceType, Partial<Priced>>>) =>
+export const priceTypeField = (label: string, types: readonly PriceType[]) =>
   ({
     name: 'priceType',
     label,
     type: 'radio',
-    options: () => (Object.keys(rewrites) as PriceType[]).map((value) => ({ value, text: priceTypes[value] })),
-    changes: ({ priceType }: Priced) => rewrites[priceType] ?? {},
+    options: () => types.map((value) => ({ value, text: priceTypes[value] })),
   }) satisfies Field<Priced>;
 
-const amount = { type: 'amount', required: true, min: 0, max: highestPrice, placeholder: 'قیمت به تومان' } as const;
+const amount = { type: 'amount', required: true, min: 1, max: highestPrice, placeholder: 'قیمت به تومان' } as const;
 
 export const priceField = (label: string) =>
   ({
@@ -40,12 +39,23 @@ export const offPriceField = {
   isShown: ({ priceType }: Priced) => priceType === 'offPrice',
 } satisfies Field<Priced>;
 
-/** The type that a stored item opens with; `unpriced` is 'price' where nothing can be free. Prices may come as texts. */
-export const priceTypeOf = ({ price, offPrice }: Omit<Priced, 'priceType'>, unpriced: PriceType = 'free'): PriceType =>
-  !Number(price) ? unpriced : Number(offPrice) ? 'offPrice' : 'price';
+type Prices = Record<'price' | 'offPrice', number | null>;
+
+/** How a stored item opens; `unpriced` is 'price' where nothing can be free. Prices may come as texts. */
+export function pricedAs(stored: Prices, unpriced: PriceType = 'free'): Priced {
+  const [price, offPrice] = [Number(stored.price) || null, Number(stored.offPrice) || null];
+  return { priceType: !price ? unpriced : offPrice ? 'offPrice' : 'price', price, offPrice };
+}
+
+/** What the chosen type makes of the prices: those that don't show are 0. */
+export const pricesInForce = ({ priceType, price, offPrice }: Priced) => ({
+  price: priceType === 'free' ? 0 : Number(price),
+  offPrice: priceType === 'offPrice' ? Number(offPrice) : 0,
+});
+
+export const discountProblem = ({ price, offPrice }: Prices): string | undefined =>
+  Number(offPrice) > Number(price) ? 'تخفیف بیشتر از قیمت اصلی است' : undefined;
 
 /** The `objection` of a course's or product's form. */
-export function saleProblem({ categoryIds, price, offPrice }: Priced & { categoryIds: number[] }): string | undefined {
-  if (!categoryIds.length) return 'گروهی انتخاب نشده است';
-  return Number(offPrice) > Number(price) ? 'تخفیف بیشتر از قیمت اصلی است' : undefined;
-}
+export const saleProblem = (item: Priced & { categoryIds: number[] }): string | undefined =>
+  item.categoryIds.length ? discountProblem(pricesInForce(item)) : 'گروهی انتخاب نشده است';

@@ -26,12 +26,13 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   products: Picking<Product, Shown[]>,
   own: Pick<Records<Shown, Model>, 'states' | 'toRow'> & Pick<Act, 'ask'>,
 ) {
-  const { noun, none, fields, blank } = kind;
+  const { noun, none, fields, blank, check } = kind;
   const list = recordList<Shown, Model>({
     ...own,
     none,
     fields,
     blank,
+    check,
     rows: products.detail,
     heading: `${noun} ها`,
     text: ({ title }, number) => `${number}- ${title}`,

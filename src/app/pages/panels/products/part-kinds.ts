@@ -8,6 +8,7 @@ import { productFilter } from '../../../services/requests.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { filterAddress } from '../kit/picker-address.ts';
 import { type ProductSource, productsOf } from '../kit/item-sources.ts';
+import { discountProblem } from '../kit/pricing.ts';
 import { amount, quantity } from './product-fields.ts';
 
 /** Designs and further details: a seller writes them, an admin reviews them. Call both where a component builds its fields. */
@@ -32,6 +33,7 @@ export interface PartKind<Row, Model> {
   editHeading: string;
   fields: readonly Field<Model>[];
   blank: Model;
+  check?(model: Model): string | undefined;
   /** What the form holds for the first new one, where that isn't blank. */
   first?: Partial<Model>;
   /** The small lines of a row. */
@@ -81,6 +83,7 @@ export function designs(): PartKind<ProductDesign, Design> {
     editHeading: 'طرح ویرایش شده',
     fields: designFields,
     blank: { ...blankTexts, price: null, offPrice: null, count: null, weight: null, isShow: true },
+    check: discountProblem,
     first: { price: 0, offPrice: 0, count: 0, weight: 0 },
     summary: ({ price, offPrice, count }) => [`${rial(offPrice || price)}، موجودی ${count}`],
     idOf: (edit) => edit.productDesignId,

@@ -28,7 +28,12 @@ const when = (isOpen: (product: ProductModel) => boolean, lines: Line[]): Line[]
     isCheckedWhenFolded: true,
   }));
 
-const titleAndPrice: Line[] = [nameField('عنوان محصول'), { ...priceField('قیمت به تومان'), min: 1000 }, offPriceField];
+const titleAndPrice = (priceHeading: string): Line[] => [
+  priceTypeField(priceHeading, ['price', 'offPrice']),
+  nameField('عنوان محصول'),
+  { ...priceField('قیمت به تومان'), min: 1000 },
+  offPriceField,
+];
 
 const pictures = group('تصویر', [
   { name: 'imageName', label: 'آدرس تصویر پسوند WebP', ...picture },
@@ -160,22 +165,17 @@ const termsAndTexts = (highestDeduction = highestPrice): Line[] => [
   ...descriptionFields,
 ];
 
-const cash = { offPrice: 0 };
-/** A seller who chooses a discount must name it. */
-const sellersHead = (priceHeading: string): Line[] => [
-  priceTypeField(priceHeading, { price: cash, offPrice: { offPrice: null } }),
-  ...titleAndPrice,
+export const newProductFields: Line[] = [...titleAndPrice('قیمت دوره'), ...pictures, ...stock, ...termsAndTexts()];
+
+export const sellerFields: Line[] = [
+  ...titleAndPrice('قیمت کالا'),
   ...pictures,
   ...stock,
+  ...termsAndTexts(200_000_000),
 ];
 
-export const newProductFields: Line[] = [...sellersHead('قیمت دوره'), ...termsAndTexts()];
-
-export const sellerFields: Line[] = [...sellersHead('قیمت کالا'), ...termsAndTexts(200_000_000)];
-
 export const superAdminFields: Line[] = [
-  priceTypeField('قیمت کالا', { price: cash, offPrice: {} }),
-  ...titleAndPrice,
+  ...titleAndPrice('قیمت کالا'),
   flag('isCallOnly', 'تماس برای قیمت؟'),
   ...pictures,
   ...stock,

@@ -1,7 +1,7 @@
 import type { ProductDetail, ProductEditRequest } from '../../../services/records/product.ts';
 import type { Start } from '../../../shared/fields/record-form.ts';
 import { imagesInProgress } from '../kit/descriptions.ts';
-import { type Priced, priceTypeOf } from '../kit/pricing.ts';
+import { type Priced, pricedAs, pricesInForce } from '../kit/pricing.ts';
 
 /** What the product form holds: how it starts, how a stored product gets into it, and how it is sent. */
 
@@ -60,11 +60,11 @@ const start = {
 };
 
 export type ProductModel = typeof start & Priced;
-export const blankProduct: ProductModel = { ...start, priceType: 'price', price: 0, offPrice: 0 };
+export const blankProduct: ProductModel = { ...start, priceType: 'price', price: 0, offPrice: null };
 
 export const toModel = (product: ProductDetail): Start<ProductModel> => ({
   ...product,
-  priceType: priceTypeOf(product, 'price'),
+  ...pricedAs(product, 'price'),
   discountByPercent: !Number(product.discountPrice),
   referableByPercent: !Number(product.referableReducePrice),
 });
@@ -95,14 +95,13 @@ function termsInForce(product: ProductModel) {
 
 export function toRequest(role: 'Seller' | 'Admin', productId: number | null, model: ProductModel): ProductEditRequest {
   const { discountByPercent, referableByPercent, isDiscountModeChosen, isRefundModeChosen, ...typed } = model;
-  const { name, priceType, price, offPrice, isCallOnly, ...product } = typed;
+  const { name, priceType, isCallOnly, ...product } = typed;
   return {
     productId,
     productName: name,
-    price: price ?? 0,
-    offPrice: offPrice ?? 0,
     isOffPrice: priceType === 'offPrice',
     ...product,
+    ...pricesInForce(model),
     ...termsInForce(model),
     ...(role === 'Admin' ? { isCallOnly } : sellersTerms),
     isEdited: false,
