@@ -118,7 +118,7 @@ test('the form sends back what it has loaded, and 0 for what is switched off', a
       maxDiscountPrice: 900,
       discountPercent: 5,
     },
-    ...{ referable: true, referableReducePrice: 300, referableReducePercent: 2, portionPrice: 2500, portionPercent: 0 },
+    ...{ referable: true, referableReducePrice: 0, referableReducePercent: 0, portionPrice: 2500, portionPercent: 0 },
   };
   const save = () => send(page, 'ویرایش', 'AddOrUpdateProduct');
   await changeAnswer(page, 'GetProductEditById', stored);
@@ -127,24 +127,26 @@ test('the form sends back what it has loaded, and 0 for what is switched off', a
   await pick(page, '/SellerPanel/UpdateProduct', 'روکش حرارتی توربو');
   await expect(page.getByText('کارمزد فروش این کالا')).toHaveText(/2,500 تومان/);
   await expect(page.getByLabel('تخفیف با درصد؟')).toBeChecked();
+  await expect(page.getByLabel('میزان کسر مبلغ درصدی باشد؟')).not.toBeChecked();
   await expect(box(page, 'توضیحات اصلی')).toBeVisible();
   expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
   expect(await save()).toMatchObject({ ...stored, productId: 62, portionPrice: 0 });
 
   await page.getByLabel('تخفیف با درصد؟').uncheck();
   await page.getByLabel('میزان کسر مبلغ درصدی باشد؟').check();
-  await fill(page, { 'مبلغ تخفیف فروش عمده به تومان': '' });
+  await fill(page, { 'مبلغ تخفیف فروش عمده به تومان': '', 'درصد کسر شده بابت مرجوع': '2' });
   expect(await save()).toMatchObject({
     ...{ discountPrice: null, maxDiscountPrice: 900, discountPercent: 0 },
     ...{ referableReducePrice: 0, referableReducePercent: 2 },
   });
 
-  await fill(page, { 'درصد کسر شده بابت مرجوع به تومان': '10001' });
+  await fill(page, { 'درصد کسر شده بابت مرجوع': '101' });
   await page.getByLabel('امکان مرجوعی دارد؟').uncheck();
   await expect(page.getByText('کامل کنید: درصد کسر شده')).toBeVisible();
   await page.getByLabel('امکان مرجوعی دارد؟').check();
-  await fill(page, { 'درصد کسر شده بابت مرجوع به تومان': '3' });
+  await fill(page, { 'درصد کسر شده بابت مرجوع': '3', 'تعداد سفارش عمده برای تخفیف بیشتر': '1' });
   await page.getByLabel('امکان مرجوعی دارد؟').uncheck();
+  await expect(page.getByText('کامل کنید: تعداد سفارش عمده')).toBeVisible();
   await page.getByLabel('تخفیف در صورت سفارش بالا دارد؟').uncheck();
   const list = page.waitForRequest(/GetSellerProductsByFilter/);
   expect(await save()).toMatchObject({ discountOrderCount: 0, maxDiscountPrice: 0, referableReducePercent: 0 });

@@ -38,10 +38,11 @@ function sellersPart(sent: ProductEditRequest) {
   );
   demand(isSellable(own) && categoryIds.length);
   demand(isAmount(own.sendTime) && own.sendTime <= 180 && isQuantity(own.discountOrderCount));
+  demand(!own.hasDiscountLargeOrder || own.discountOrderCount >= 2);
   demand([own.discountPrice, own.maxDiscountPrice, own.referableReducePrice, own.extraDeliveryPrice].every(isPrice));
   demand(
     [own.discountPercent, own.maxDiscountPercent, own.referableReducePercent].every((percent) =>
-      isBetween(percent, 0, 10_000),
+      isBetween(percent, 0, 100),
     ),
   );
   demand([own.guaranteeDescription, own.referableDescription].every((text) => isText(text, 0, 1_000_000)));

@@ -7,7 +7,7 @@ type Line = Field<ProductModel>;
 
 export const quantity = { type: 'number', min: 0, max: 20_000_000 } as const;
 export const amount = { type: 'amount', min: 0, max: highestPrice } as const;
-const percent = { type: 'decimal', min: 0, max: 10_000 } as const;
+const percent = { type: 'decimal', min: 0, max: 100 } as const;
 const terms = { type: 'textarea', max: 1_000_000 } as const;
 const picture = { ...imageBox, required: false } as const;
 
@@ -82,7 +82,12 @@ const wholesale = group('تخفیف عمده', [
     (product) => product.hasDiscountLargeOrder,
     [
       flag('hasDiscountForEachOrder', 'تخفیف به ازای هر تعداد سفارش دارد؟'),
-      figure('discountOrderCount', 'تعداد سفارش عمده برای تخفیف بیشتر', quantity),
+      figure('discountOrderCount', 'تعداد سفارش عمده برای تخفیف بیشتر', {
+        ...quantity,
+        required: true,
+        clash: ({ hasDiscountLargeOrder, discountOrderCount }) =>
+          hasDiscountLargeOrder && Number(discountOrderCount) < 2 ? 'حداقل مقدار 2 است' : undefined,
+      }),
       { ...flag('discountByPercent', 'تخفیف با درصد؟'), changes: () => ({ isDiscountModeChosen: true }) },
       ...when(
         (product) => !product.discountByPercent,
@@ -116,7 +121,7 @@ const refunds = (highestDeduction: number) =>
         ),
         ...when(
           (product) => product.referableByPercent,
-          [figure('referableReducePercent', 'درصد کسر شده بابت مرجوع به تومان', percent)],
+          [figure('referableReducePercent', 'درصد کسر شده بابت مرجوع', percent)],
         ),
       ],
     ),

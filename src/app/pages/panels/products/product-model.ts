@@ -65,8 +65,8 @@ export const blankProduct: ProductModel = { ...start, priceType: 'price', price:
 export const toModel = (product: ProductDetail): Start<ProductModel> => ({
   ...product,
   ...pricedAs(product, 'price'),
-  discountByPercent: !Number(product.discountPrice),
-  referableByPercent: !Number(product.referableReducePrice),
+  discountByPercent: !!Number(product.discountPercent),
+  referableByPercent: !!Number(product.referableReducePercent),
 });
 
 /**
