@@ -49,8 +49,11 @@ test('a text of twice the size stays on the screen, beside its box, and leaves t
 
   await signIn('buyer');
   await page.goto('/RidirIrov/AtmosphericPressure');
-  const label = page.getByText('فشار هوای دریا').first();
-  expect(await label.evaluate((box) => box.scrollWidth - box.clientWidth)).toBeLessThan(1);
+  const cutOff = (box: HTMLElement) => box.scrollWidth - box.clientWidth;
+  expect(await page.getByText('فشار هوای دریا').first().evaluate(cutOff)).toBeLessThan(1);
+  await page.goto('/UserPanel/14');
+  const order = page.locator('app-order').filter({ has: button(page, 'پرداخت آنلاین') });
+  expect(await order.evaluate(cutOff)).toBeLessThan(1);
 });
 
 test('browsers keep for good what the build names by its content, and nothing else', async ({ request }) => {
