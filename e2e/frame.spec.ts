@@ -56,6 +56,22 @@ test('a text of twice the size stays on the screen, beside its box, and leaves t
   expect(await order.evaluate(cutOff)).toBeLessThan(1);
 });
 
+test("in somebody's own colours, the chosen segment differs from the others and a button has an edge", async ({
+  page,
+  signIn,
+}) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await signIn('admin');
+  await page.goto('/AdminPanel/OffCode');
+  // As painted: the styles still tell of the colours that were taken away.
+  const painted = async (name: string, left: number) => {
+    const { x, y, height } = (await button(page, name).boundingBox())!;
+    return (await page.screenshot({ clip: { x: x + left, y: y + height / 2, width: 1, height: 1 } })).toString('hex');
+  };
+  expect(await painted('ایجاد', 12)).not.toBe(await painted('ویرایش', 12));
+  expect(await painted('ایجاد کد تخفیف', 0)).not.toBe(await painted('ایجاد کد تخفیف', 12));
+});
+
 test('browsers keep for good what the build names by its content, and nothing else', async ({ request }) => {
   const files = readdirSync('dist/local/browser', { recursive: true, encoding: 'utf8' }).filter((file) =>
     extname(file),
