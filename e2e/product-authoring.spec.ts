@@ -155,6 +155,34 @@ test('the form sends back what it has loaded, and 0 for what is switched off', a
   await expect(card(page, 'کیت لوله‌کشی روغن توربو')).toBeVisible();
 });
 
+for (const [account, screen, read, save] of [
+  ['seller', '/SellerPanel/UpdateProduct', 'GetProductEditById', 'AddOrUpdateProduct'],
+  ['superadmin', '/SuperAdminPanel/UpdateProduct', 'GetAdminProductDetailById', 'AdminUpdateProduct'],
+  ['seller', '/SellerPanel/ProductDesigns', 'GetSellerProductDetailDesignsEditById', 'AddOrUpdateDesign'],
+  ['admin', '/AdminPanel/ProductDesigns', 'GetAdminProductDetailDesignsById', 'AdminAddOrUpdateDesign'],
+] as const) {
+  test(`${screen} puts nothing on sale again that was sold while its form was open`, async ({
+    page,
+    signIn,
+    fault,
+  }) => {
+    const ofDesign = screen.endsWith('Designs');
+    const unsold = (stored: object) => ({ ...stored, count: 999 });
+    await signIn(account);
+    await changeAnswer(page, read, (data) => (Array.isArray(data) ? data.map(unsold) : unsold(data)));
+    await pick(page, screen, 'ست شلنگ سیلیکونی');
+    if (ofDesign) await button(page, 'ویرایش').click();
+    if (ofDesign) await row(page, 'آبی').click();
+    await expect(box(page, ofDesign ? 'تعداد' : 'موجودی')).toHaveValue('999');
+    await page.unroute(`**/${read}`);
+    await box(page, ofDesign ? 'عنوان' : 'عنوان محصول').fill('شلنگ آبی');
+    await fault({ operation: read, answer: 'Error', times: 1 });
+    await press(page, 'ویرایش');
+    await expect(toast(page, 'انجام نشد')).toBeVisible();
+    expect(await send(page, 'ویرایش', save)).toMatchObject({ count: ofDesign ? 10 : 52 });
+  });
+}
+
 test('categories that did not come are read again, and what is typed stays', async ({ page, signIn, fault }) => {
   await signIn('seller');
   await fault({ operation: 'GetAllProductsCategory', status: 503, times: 1 });

@@ -9,7 +9,8 @@ import { replacement } from '../kit/approval.ts';
 import { productsOf } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';
 import { type RecordList, type Records, type State, activity, recordList } from '../kit/record-list.ts';
-import type { Part, PartKind } from './part-kinds.ts';
+import type { Part, PartKind, Read } from './part-kinds.ts';
+import { withStock } from './stock.ts';
 
 /** The lists of designs and of further details. Call them where a component builds its fields. */
 
@@ -24,6 +25,7 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   kind: PartKind<Row, Model>,
   role: 'seller' | 'admin',
   products: Picking<Product, Shown[]>,
+  read: Read<Row>,
   own: Pick<Records<Shown, Model>, 'states' | 'toRow'> & Pick<Act, 'ask'>,
 ) {
   const { noun, none, fields, blank, check } = kind;
@@ -39,11 +41,12 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
     details: kind.summary,
     adding: { heading: `درج ${noun}`, action: 'درج' },
     changing: { heading: `ویرایش ${noun}`, action: 'ویرایش', ask: own.ask },
-    save: (typed, row) =>
-      kind[role].save(
-        { id: row?.id ?? 0, productId: products.item()!.id, isActive: row?.isActive ?? false, isEdited: !!row },
-        typed,
-      ),
+    save(typed, row) {
+      const productId = products.item()!.id;
+      const state = { id: row?.id ?? 0, productId, isActive: row?.isActive ?? false, isEdited: !!row };
+      const readAgain = () => read(productId).pipe(map((parts) => rowsOf(parts).find(({ id }) => id === row!.id)));
+      return withStock(typed, row, readAgain, (model) => kind[role].save(state, model));
+    },
     remove: { ask: 'آیا مطمئن به حذف هستید؟', call: ({ id }) => kind[role].remove(id) },
   });
   return list;
@@ -51,10 +54,13 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
 
 /** A seller works on the own versions, whether or not they are approved; each goes by the id of its part. */
 export function partEditor<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
-  const products = picking(productsOf('Seller'), ({ id }) =>
-    kind.seller.edits(id).pipe(map((edits) => found(rowsOf(edits).map((edit) => ({ ...edit, id: kind.idOf(edit) }))))),
-  );
-  const list = partList(kind, 'seller', products, { states: activity, toRow: (typed, row) => ({ ...row, ...typed }) });
+  const read: Read<Row> = (productId) =>
+    kind.seller
+      .edits(productId)
+      .pipe(map((edits) => found(rowsOf(edits).map((edit) => ({ ...edit, id: kind.idOf(edit) })))));
+  const products = picking(productsOf('Seller'), ({ id }) => read(id));
+  const toRow = (typed: Model, row: Row) => ({ ...row, ...typed });
+  const list = partList(kind, 'seller', products, read, { states: activity, toRow });
   return { products, list };
 }
 
@@ -79,7 +85,7 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
     ),
   );
   const { notice, ask } = replacement('Admin', () => list.selected(), 'آیا مطمئن هستید؟');
-  const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, {
+  const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, kind.admin.published, {
     ask,
     states: (row) => (row.isEdited ? [...activity(row), waitingEdit] : activity(row)),
     toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),

@@ -19,9 +19,11 @@ export interface Part {
   title: string;
   isActive: boolean;
   isEdited: boolean;
+  /** Designs have a stock. */
+  count?: number;
 }
 
-type Read<Row> = (productId: number) => Observable<Answer<Row[]>>;
+export type Read<Row> = (productId: number) => Observable<Answer<Row[]>>;
 type Decide = (id: number) => Observable<Answer<void>>;
 /** `state` says which part it is; id 0 adds one. */
 type Save<Model> = (state: Omit<Part, 'title'>, typed: Model) => Observable<Answer<void>>;

@@ -1,8 +1,10 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
+import { map } from 'rxjs';
 import { rial } from '../../../rules/numbers.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { ProductDetail } from '../../../services/records/product.ts';
+import { dataOf } from '../../../shared/calls/loaded.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { type RecordForm, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { replacement } from '../kit/approval.ts';
@@ -10,6 +12,7 @@ import { CategoryChooserComponent } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
 import { saleProblem } from '../kit/pricing.ts';
 import { type ProductModel, blankProduct, toModel, toRequest } from './product-model.ts';
+import { withStock } from './stock.ts';
 
 export type ProductForm = RecordForm<ProductModel> & {
   stored(): ProductDetail | null | undefined;
@@ -25,12 +28,17 @@ export function productForm(
   const api = inject(ProductService);
   const clean = descriptionCleaner();
 
-  function save(model: ProductModel) {
+  function send(model: ProductModel) {
     const request = toRequest(role, stored()?.id ?? null, { ...model, ...clean(model) });
     return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
   }
 
   const { notice, ask } = replacement(role, stored);
+  function readAgain() {
+    const { id } = stored()!;
+    return (role === 'Admin' ? api.GetAdminProductDetailById(id) : api.GetProductEditById(id)).pipe(map(dataOf));
+  }
+
   const form: RecordForm<ProductModel> = recordForm(
     {
       ask,
@@ -38,7 +46,7 @@ export function productForm(
       blank: blankProduct,
       recordId: () => stored()?.id,
       objection: () => saleProblem(form.model()),
-      save,
+      save: (model) => withStock(model, stored(), readAgain, send),
     },
     () => stored() && toModel(stored()!),
   );
