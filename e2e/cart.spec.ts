@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
-import { button, confirm, press, sideMenu, toast } from './find.ts';
+import { button, confirm, press, readOutcomeIsUnknown, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 /** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
@@ -74,10 +74,13 @@ test('codes and removals whose answers got lost change the total all the same', 
   await expect(total(page)).toContainText('5,590,000 تومان');
   await page.getByLabel('کد تخفیف').fill('SENSOR30');
   await button(page, 'اعمال کد تخفیف').click();
+  await readOutcomeIsUnknown(page);
   await expect(total(page)).toContainText('5,323,000 تومان');
   await press(page, 'حذف کد تخفیف', 'حذف');
+  await readOutcomeIsUnknown(page);
   await expect(total(page)).toContainText('5,590,000 تومان');
   await press(page, 'حذف آموزش تیونینگ پیشرفته', 'حذف');
+  await readOutcomeIsUnknown(page);
   await expect(total(page)).toContainText('890,000 تومان');
 });
 

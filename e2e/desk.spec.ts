@@ -2,7 +2,7 @@ import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
-import { button, confirm, fact, link, press, send, toast } from './find.ts';
+import { button, confirm, fact, link, press, readOutcomeIsUnknown, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 for (const [role, who, waitingPage] of [
@@ -191,13 +191,17 @@ test('what can be paid out is the same on every page of the requests, even witho
 test('what can be paid out is right after a request, and a page beyond the last one leads back', async ({
   page,
   signIn,
+  fault,
 }) => {
   // Real back ends send amounts as texts, too.
   await changeAnswer(page, 'GetTeacherUserWallet', { cash: '900000' });
   await changeAnswer(page, 'GetTeacherCashRequestsByFilter', { waitingCash: '150000' });
   await page.route('**/TeacherCashRequest', (route) => route.fulfill({ json: { status: 'Success' } }));
+  await fault({ operation: 'User/GetTeacherUserBankDetail', answer: 'NotFound' });
   await signIn('teacher');
   await page.goto('/TeacherPanel/CashRequest?page=99');
+  await expect(link(page, 'مشخصات بانکی')).toHaveAttribute('href', '/TeacherPanel/BankDetail');
+  await expect(page.getByText('24 ساعت')).toHaveCount(0);
   const free = page.getByText('موجودی کیف پول');
   await expect(free).toContainText(rial(750_000));
   await expect(page.getByText('موردی یافت نشد')).toBeVisible();
@@ -213,12 +217,18 @@ test('what can be paid out is right after a request, and a page beyond the last 
 test('a payout and a further payment show although the answer got lost, so that nobody asks twice', async ({
   page,
   signIn,
+  member,
 }) => {
   await signIn('seller');
   await page.goto('/SellerPanel/CashRequest');
-  await loseAnswer(page, 'SellerCashRequest');
+  await page.route('**/SellerCashRequest', (route) => route.fulfill({ status: 504 }));
   await page.getByLabel('مبلغ به تومان').fill('12345');
   await press(page, 'درخواست واریز');
+  await readOutcomeIsUnknown(page);
+  // The back end was still at work.
+  await (
+    await member('seller')
+  )('User/SellerCashRequest', 12_345);
   await expect(page.getByRole('listitem').filter({ hasText: rial(12_345) })).toContainText('واریز نشده');
 
   await page.goto('/SellerPanel/Orders');
@@ -228,6 +238,7 @@ test('a payout and a further payment show although the answer got lost, so that 
   await line.getByLabel('وضعیت').selectOption('نیاز به پرداخت مجدد');
   await line.getByLabel('مبلغ به تومان').fill('70000');
   await press(page, 'تغییر وضعیت');
+  await readOutcomeIsUnknown(page);
   await expect(line.getByRole('status')).toHaveText('نیاز به پرداخت مجدد');
 });
 
@@ -286,6 +297,7 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await change.click();
   await confirm(page, 'بله');
   await expect(line.locator('app-fact', { hasText: 'توضیحات:' })).toContainText('هزینه نصب');
+  await expect(line.getByText(rial(70_000))).toBeVisible();
   await expect(line.locator('form')).toBeFocused();
 
   await signIn('buyer');
@@ -303,6 +315,17 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await page.goto(`/SellerPanel/Orders/${id}`);
   await expect(line.getByText('پرداخت شده').first()).toBeVisible();
   await expect(state.locator('option:checked')).toHaveText('در انتظار تایید');
+});
+
+test('an order that was opened from the list of new ones is new no more', async ({ page, signIn }) => {
+  await signIn('seller');
+  await page.goto('/SellerPanel/Orders');
+  const newOrders = page.getByRole('navigation', { name: 'سفارش های جدیدی دارید' }).getByRole('link');
+  await expect(newOrders).toHaveCount(3);
+  await newOrders.first().click();
+  await button(page, 'بازگشت به لیست سفارشات').click();
+  await expect(newOrders).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'سفارش جدید' })).toHaveCount(2);
 });
 
 for (const [account, panel, buyers] of [
@@ -370,7 +393,7 @@ for (const way of ['the list', 'its address']) {
     await line.getByLabel('توضیحات').fill('با پیک');
     await fault({ operation: 'ChangeProductCartStatus', status: 500, times: 1 });
     await line.getByRole('button', { name: 'تغییر وضعیت' }).click();
-    await Promise.all([page.waitForResponse(`**/${read}`), confirm(page)]);
+    await confirm(page);
     await expect(page).toHaveURL('/Page500');
 
     await fault({ operation: read, status: 503, times: 1 });
@@ -381,6 +404,8 @@ for (const way of ['the list', 'its address']) {
     await line.getByRole('button', { name: 'تغییر وضعیت' }).click();
     await confirm(page);
     await expect(line.getByRole('status')).toHaveText('ارسال شده');
-    await expect(line.getByLabel('توضیحات')).toHaveValue('');
+    // It stays for the next state, and can't be sent twice for this one.
+    await expect(line.getByLabel('توضیحات')).toHaveValue('با پیک');
+    await expect(line.getByRole('button', { name: 'تغییر وضعیت' })).toBeDisabled();
   });
 }

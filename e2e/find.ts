@@ -22,6 +22,13 @@ export async function confirm(page: Page, word = 'بله'): Promise<void> {
   await expect.poll(() => pressed!.evaluate((element) => element.isConnected).catch(() => false)).toBe(false);
 }
 
+/** Whoever lost an answer is told that it may be done, not that it has failed. */
+export async function readOutcomeIsUnknown(page: Page): Promise<void> {
+  await expect(page.getByRole('alertdialog')).toContainText('شاید این کار انجام شده باشد');
+  await expect(toast(page, /انجام نشد|خطایی رخ داده است/)).toHaveCount(0);
+  await confirm(page, 'متوجه شدم');
+}
+
 /** Presses a button and answers its question. */
 export async function press(page: Page, name: string, verb = 'بله') {
   await button(page, name).last().click();

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { changeAnswer, holdAnswer, loseAnswer } from './change-answer.ts';
-import { button, link, toast } from './find.ts';
+import { button, link, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const count = (page: Page) => page.getByRole('textbox', { name: 'تعداد', exact: true });
@@ -70,6 +70,7 @@ test('a product whose way into the cart lost its answer is counted there', async
   await page.goto('/p/9');
   await loseAnswer(page, 'AddProductById');
   await button(page, 'اضافه کردن به سبد').click();
+  await readOutcomeIsUnknown(page);
   await expect(page.getByText('تعداد در سبد خرید: 1')).toBeVisible();
   await expect(link(page, 'سبد خرید، 1 مورد')).toBeVisible();
 });

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
 import { loseAnswer } from './change-answer.ts';
-import { button, confirm, fact, toast } from './find.ts';
+import { button, confirm, fact, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const region = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
@@ -89,11 +89,20 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   await loseAnswer(page, 'AdminAddWallet');
   await box(wallet, 'مبلغ').fill('500');
   await act(page, wallet, 'اضافه کردن');
+  await readOutcomeIsUnknown(page);
   await expect(wallet.locator('b')).toHaveText('3,000 تومان');
 
+  // The back end would empty the wallet, and giving the amount back would make money.
+  await box(wallet, 'مبلغ').fill('3001');
+  await act(page, wallet, 'کسر کردن');
+  await expect(toast(page, 'بیشتر از موجودی میباشد')).toBeVisible();
+  expect((await elham('User/GetUserWallet')).data).toEqual({ cash: 3000 });
+
   const points = group(page, 'امتیاز');
+  await loseAnswer(page, 'AdminAddPoint');
   await box(points, 'امتیاز').fill('70');
   await act(page, points, 'اضافه کردن');
+  await readOutcomeIsUnknown(page);
   await expect(points.locator('b')).toHaveText('70');
 
   const adding = page.getByRole('form', { name: 'اضافه کردن دوره' });
@@ -254,7 +263,7 @@ test('a purchase of a minute ago is found; lists page; every wallet changes', as
   await box(wallets, 'مبلغ').fill('150001');
   await expect(button(wallets, 'اضافه کردن')).toBeDisabled();
   await box(wallets, 'مبلغ').fill('150000');
-  await act(page, wallets, 'اضافه کردن');
+  await act(page, wallets, 'اضافه کردن', 'اضافه کردن');
   await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
   expect((await elham('User/GetUserWallet')).data).toEqual({ cash: 150_000 });
 });

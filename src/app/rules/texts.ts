@@ -1,6 +1,10 @@
 /** What is said where nothing more is known than that it went wrong. */
 export const generalError = 'خطایی رخ داده است';
 
+/** Said of an act whose answer got lost: the back end may have done it, or be about to. */
+export const unknownOutcome =
+  'ارتباط قطع شد و پاسخی نرسید. شاید این کار انجام شده باشد: پیش از تلاش دوباره، نتیجه را بررسی کنید.';
+
 /** Characters that HTML texts write by name; any may stand there by its number, too. */
 const named = new Map(
   Object.entries({

@@ -7,6 +7,7 @@ import type { Observable } from 'rxjs';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import { ApiInterceptor } from './api-interceptor.ts';
+import { quietly } from './quiet-calls.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
 import { UserSession } from '../session/user-session.ts';
 
@@ -144,6 +145,15 @@ describe('the way to the back end', () => {
     http.expectOne(() => true).flush('', { status: 401, statusText: '-' });
     await vi.waitFor(() => expect(session.token()).toBe('token-2'));
     expect(router.navigateByUrl).not.toHaveBeenCalled();
+  });
+
+  it.each([0, 401, 403, 500])('tells nothing and leads nowhere after %s, where nobody has asked', (status) => {
+    const failed = vi.fn();
+    quietly(TestBed.inject(OrderService).GetUserCart()).subscribe({ error: failed });
+    http.expectOne(() => true).flush('', { status, statusText: '-' });
+    expect(failed).toHaveBeenCalled();
+    for (const reaction of [ui.toast, ui.notice, router.navigateByUrl]) expect(reaction).not.toHaveBeenCalled();
+    expect(session.IsLoggedIn()).toBe(true);
   });
 
   it('gives outside services neither the token nor a say about the session', () => {

@@ -8,6 +8,7 @@ import { AppUrls } from '../navigation/app-urls.ts';
 import { takeEarlyAnswer } from './early-answer.ts';
 import { openAddress } from '../navigation/here.ts';
 import { isPaymentReturn } from '../navigation/payment-returns.ts';
+import { isQuietCall } from './quiet-calls.ts';
 import { startFrame } from '../start-up/start-frame.ts';
 import { inTurn, isInTurn } from '../start-up/turns.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
@@ -35,6 +36,7 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
   const ui = inject(UiHelper);
   const otherWindows = inject(OtherWindows);
   const token = session.token();
+  const isQuiet = isQuietCall();
 
   /** A payer who comes back stays where the payment is verified, and where its outcome can be read. */
   const leaveFor = (address: string): void => {
@@ -71,7 +73,7 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
   const early = takeEarlyAnswer(request);
   return (early?.pipe(switchMap((answer) => (answer ? of(answer) : send))) ?? send).pipe(
     catchError((failure: HttpErrorResponse) => {
-      react(failure.status);
+      if (!isQuiet) react(failure.status);
       return throwError(() => failure);
     }),
   );

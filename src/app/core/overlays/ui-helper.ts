@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, lastValueFrom } from 'rxjs';
-import { generalError } from '../../rules/texts.ts';
+import type { Observable } from 'rxjs';
+import { generalError, unknownOutcome } from '../../rules/texts.ts';
 import type { Answer, Status } from '../../services/contract.ts';
 import { AlertComponent } from './alert.ts';
 import { copyText } from '../device/clipboard.ts';
+import { sent } from '../network/sent.ts';
 import { Overlays, waitingIndicator } from './overlays.ts';
 
 /** What an outcome of a call leads to: a text is shown as a toast, a function is called. */
@@ -15,8 +16,11 @@ export interface Outcomes<Data, Refused> extends Partial<
   Success?: Outcome<Data>;
   /** For every other refusal; without it, a general text is shown. */
   other?: Outcome<Refused | null | undefined>;
-  /** No answer came; the request filter has already said so where it could. */
-  failed?: Outcome<void>;
+  /**
+   * No answer came; the request filter has already said so where it could. A text is replaced by a notice where the act
+   * may have been done all the same; a function learns of that, and tells it.
+   */
+  failed?: Outcome<boolean>;
 }
 
 export interface AlertOptions<Value> {
@@ -121,10 +125,11 @@ export class UiHelper {
       if (isActing) return false;
       isActing = true;
       this.loading();
-      const answer = await lastValueFrom(call).catch(() => undefined);
+      const { answer, mayBeDone = false } = await sent(call);
       isActing = false;
       this.dismissLoading();
-      if (!answer) this.tell(outcomes.failed ?? generalError, undefined);
+      if (!answer && mayBeDone && typeof outcomes.failed !== 'function') void this.notice(unknownOutcome);
+      else if (!answer) this.tell(outcomes.failed ?? generalError, mayBeDone);
       else if (answer.status === 'Success') this.tell(outcomes.Success, answer.data);
       else this.tell(outcomes[answer.status] ?? outcomes.other ?? (() => this.unSuccessToast()), answer.data);
       return answer?.status === 'Success';

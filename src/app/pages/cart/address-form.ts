@@ -4,8 +4,10 @@ import { dialled } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
 import { UserService } from '../../services/user.service.ts';
+import { lookingAgain } from '../../shared/calls/looking-again.ts';
 import { RecordFormComponent, recordForm } from '../../shared/fields/record-form.ts';
 import { addressFields, blankAddress } from './address.fields.ts';
+import { CartState } from './cart-state.ts';
 
 /** Writes a new delivery address into the member's book, or changes one. */
 @Component({
@@ -19,6 +21,7 @@ import { addressFields, blankAddress } from './address.fields.ts';
 })
 export class AddressFormComponent {
   private readonly users = inject(UserService);
+  private readonly lookAgain = lookingAgain(inject(CartState).book.look);
 
   /** Where the provinces and cities come from. */
   readonly book = input.required<UserAddressBook>();
@@ -50,8 +53,11 @@ export class AddressFormComponent {
   private onChangeAddress(typed: UserAddress) {
     // Without the zeros in front.
     const address = { ...typed, phoneNumber: typed.phoneNumber.replace(/^0+/, '') };
-    return this.users
-      .AddOrUpdateUserProductAddress(address)
-      .pipe(tap(({ status, data }) => status === 'Success' && this.saved.emit({ ...address, id: address.id || data })));
+    return this.users.AddOrUpdateUserProductAddress(address).pipe(
+      tap({
+        next: ({ status, data }) => status === 'Success' && this.saved.emit({ ...address, id: address.id || data }),
+        error: this.lookAgain,
+      }),
+    );
   }
 }

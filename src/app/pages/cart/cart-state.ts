@@ -2,9 +2,11 @@ import { Injectable, computed, inject, linkedSignal, signal } from '@angular/cor
 import { type Observable, lastValueFrom, map, tap } from 'rxjs';
 import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { quietly } from '../../core/network/quiet-calls.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { UserSession } from '../../core/session/user-session.ts';
+import { areAlike } from '../../rules/alike.ts';
 import { cartFigures } from '../../rules/cart.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -16,6 +18,7 @@ import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
 import { acts, type Act } from '../../shared/calls/acts.ts';
 import { loaded, dataOf } from '../../shared/calls/loaded.ts';
+import { lookingAgain } from '../../shared/calls/looking-again.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 
 /** The question before something is taken out of the cart. */
@@ -64,15 +67,23 @@ export class CartState {
       .GetUserProductAddress()
       .pipe(map(({ data }): Answer<UserAddressBook> => (data ? { status: 'Success', data } : { status: 'Error' }))),
   );
-  readonly selectedAddress = signal<UserAddress | undefined>(undefined);
+  private readonly selectedAddressId = signal<number | undefined>(undefined);
+  /** As the book has it. Reading that again must not cost what is being changed of it. */
+  readonly selectedAddress = computed(
+    () => this.book.value()?.buyerUserProductAddresses?.find(({ id }) => id === this.selectedAddressId()),
+    { equal: areAlike },
+  );
 
-  /** Everything anew, as for a page that is shown for the first time. */
+  selectAddress({ id }: UserAddress): void {
+    this.selectedAddressId.set(id);
+  }
+
+  /** Everything anew, as for a page that is shown for the first time, but for what the member has chosen there. */
   async open(): Promise<Held> {
-    this.selectedAddress.set(undefined);
     this.before.set(undefined);
     this.told.clear();
     // On the first opening the addresses are on their way already.
-    if (this.cart() !== undefined) this.book.retry();
+    if (this.cart() !== undefined) this.book.look();
     const cart = await this.ask();
     await this.tellStock(cart);
     return cart;
@@ -92,6 +103,18 @@ export class CartState {
     return cart;
   }
 
+  /** The same unasked: it tells of nothing but changes, and gives way to whatever the member does meanwhile. */
+  private async look(): Promise<void> {
+    const known = this.cart();
+    const cart = await lastValueFrom(quietly(this.orders.GetUserCartDetail2()).pipe(map(dataOf))).catch(
+      () => undefined,
+    );
+    if (cart === undefined || this.isLoading() || this.cart() !== known || areAlike(cart, known)) return;
+    this.before.set(known ?? undefined);
+    this.hold(cart);
+    await this.tellStock(cart);
+  }
+
   /** The member has read about these lines: while the page is open, they aren't told again. */
   markTold(lines: readonly StockChangedLine[]): void {
     for (const line of lines) this.told.add(stockNotice([line]));
@@ -102,8 +125,9 @@ export class CartState {
     this.shared.takeCart(cart);
   }
 
+  private readonly lookAgain = lookingAgain(() => this.look());
   /** Without an answer, the call may have changed the cart all the same. */
-  watched = <Data>(call: Observable<Data>): Observable<Data> => call.pipe(tap({ error: () => void this.compare() }));
+  watched = <Data>(call: Observable<Data>): Observable<Data> => call.pipe(tap({ error: this.lookAgain }));
 
   change(terms: Partial<CartDetail>): void {
     const cart = this.cart();

@@ -5,6 +5,7 @@ import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { fromHere } from '../../core/navigation/here.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { type Outcomes, UiHelper } from '../../core/overlays/ui-helper.ts';
+import { areAlike } from '../../rules/alike.ts';
 import { cartFigures } from '../../rules/cart.ts';
 import { outOfCourierReach } from '../../rules/shipping.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
@@ -17,6 +18,15 @@ import { CartState } from './cart-state.ts';
 
 export type PayWay = 'bank' | 'wallet';
 type Refusals = Outcomes<PayCartAnswer, PayCartAnswer>;
+
+/** What would be bought, and for how much. */
+const bargain = (cart: CartDetail) => [
+  cartFigures(cart).totalPayPrice,
+  ...(cart.courses ?? []).map(({ courseId }) => `${courseId}`).sort(),
+  ...(cart.products ?? [])
+    .map(({ productId, designId, count, orderSendTypeId }) => `${productId}-${designId}-${count}-${orderSendTypeId}`)
+    .sort(),
+];
 
 /** Pays the cart, from the wallet or through the gateway. The back end has the last word on everything. */
 @Injectable()
@@ -37,25 +47,31 @@ export class Checkout {
       return this.ui.toast('امکان ارسال با پیک موتوری برای آدرس شما وجود ندارد');
     }
     const request = { cartId: cart.id, addressId: address?.id ?? -1 };
+    const other = () => {
+      this.ui.unSuccessToast();
+      return this.state.compare();
+    };
+    const codeHasExpired = () => {
+      this.ui.toast('اعتبار کد تخفیف منقضی شده است');
+      return this.state.onRemoveOffPrice();
+    };
     const refusals: Refusals = {
       AccessDenied: (answer) => this.presentLimitProductCart(answer),
-      Error: () => {
-        this.ui.toast('اعتبار کد تخفیف منقضی شده است');
-        return this.state.onRemoveOffPrice();
-      },
-      other: () => {
-        this.ui.unSuccessToast();
-        return this.state.compare();
-      },
+      Error: cart.isOffCodeUsed ? codeHasExpired : other,
+      other,
     };
     if (selectedPay === 'bank') {
       const [onWebsite, onPhone] = [this.orders.PayCartByBank(request), this.orders.PhonePayCartByBank(request)];
-      await this.gateway.start({ cart, request }, onWebsite, onPhone, { ...refusals, failed: 'انجام نشد' });
+      await this.gateway.start({ cart, request }, onWebsite, onPhone, refusals);
     } else if (cart.walletStock < cartFigures(cart).totalPayPrice) {
       this.ui.toast('موجوی کیف پول کم است');
       await this.router.navigateByUrl(`${AppUrls.UserPanelUrl}/1`);
     } else {
-      const outcomes = { ...refusals, Success: () => this.finish(cart), failed: () => this.findOut(cart) };
+      const outcomes = {
+        ...refusals,
+        Success: () => this.finish(cart),
+        failed: (mayBeMade: boolean) => this.findOut(cart, mayBeMade),
+      };
       this.ui.loading();
       if (await this.isAsShown(cart)) await this.lead(() => this.run(this.orders.PayCartByWallet(request), outcomes));
       this.ui.dismissLoading();
@@ -66,7 +82,7 @@ export class Checkout {
   private async isAsShown(cart: CartDetail): Promise<boolean> {
     const present = await this.state.compare();
     if (present === undefined) return false;
-    const isSame = !!present && cartFigures(present).totalPayPrice === cartFigures(cart).totalPayPrice;
+    const isSame = !!present && areAlike(bargain(present), bargain(cart));
     if (!isSame) this.ui.toast('سبد خرید شما تغییر کرده است');
     return isSame;
   }
@@ -79,9 +95,9 @@ export class Checkout {
   }
 
   /** The answer got lost, and perhaps the cart was paid: then it is gone. */
-  private async findOut(cart: CartDetail): Promise<void> {
+  private async findOut(cart: CartDetail, mayBeMade: boolean): Promise<void> {
     const isGone = this.orders.GetUserCartDetail2().pipe(map((answer) => dataOf(answer)?.id !== cart.id));
-    const isPaid = await this.outcomes.findOut('cart', isGone);
+    const isPaid = await this.outcomes.findOut('cart', isGone, mayBeMade);
     if (isPaid) this.finish(cart);
     else if (isPaid === false) this.ui.unSuccessToast();
   }

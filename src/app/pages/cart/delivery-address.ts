@@ -48,7 +48,7 @@ export class DeliveryAddressComponent {
 
   /** A motorbike courier leaves its town for nobody; the back end would refuse to sell such a cart. */
   protected async onAnswerSelected(address: UserAddress): Promise<void> {
-    this.state.selectedAddress.set(address);
+    this.state.selectAddress(address);
     const line = outOfCourierReach(this.state.products(), address);
     if (!line) return;
     this.ui.toast('امکان ارسال با پیک موتوری برای آدرس شما وجود ندارد');

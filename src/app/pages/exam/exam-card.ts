@@ -58,6 +58,6 @@ export class ExamCardComponent {
   constructor() {
     // The gateway is outside of this window's sight.
     whenShownAgain(this.state.retry);
-    this.outcomes.whenNew('exam', this.state.retry);
+    this.outcomes.whenNew('exam', this.state.look);
   }
 }

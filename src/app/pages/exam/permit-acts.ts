@@ -3,11 +3,13 @@ import { Router } from '@angular/router';
 import { map } from 'rxjs';
 import { fromHere } from '../../core/navigation/here.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { areAlike } from '../../rules/alike.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
-import { generalError } from '../../rules/texts.ts';
+import { generalError, unknownOutcome } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamUpdate, MemberExamState } from '../../services/records/exam.ts';
 import { dataOf } from '../../shared/calls/loaded.ts';
+import { lookingAgain } from '../../shared/calls/looking-again.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { examReader, stageOf } from './exam-state.ts';
@@ -56,15 +58,30 @@ export function permitActs() {
   const read = examReader();
   const start = (examId: number) => lead(() => router.navigate(['/Exam/OnlineExam', examId]));
 
+  const lookAgain = lookingAgain(() => outcomes.news.next('exam'));
   const refused = (text: string) => () => {
     ui.toast(text);
     outcomes.news.next('exam');
   };
 
+  /** The wallet pays at once, with nobody asking again: what has changed has to be seen before. */
+  const isAsShown = async (exam: MemberExamState): Promise<boolean> => {
+    const terms = ({ examId, examPrice, isPay }: MemberExamState) => [examId, examPrice, isPay];
+    let isSame = false;
+    await run(read(exam.courseId), {
+      Success: (present) => {
+        isSame = areAlike(terms(present), terms(exam));
+        if (!isSame) refused('شرایط آزمون تغییر کرده است')();
+      },
+      failed: () => ui.toast(generalError),
+    });
+    return isSame;
+  };
+
   /** A timed exam doesn't begin by itself after a wait: the page offers it. */
-  const findOut = async ({ courseId }: ExamUpdate) => {
+  const findOut = async ({ courseId }: ExamUpdate, mayBePaid: boolean) => {
     const stage = read(courseId).pipe(map((answer) => stageOf(dataOf(answer)!)));
-    const isPaid = await outcomes.findOut('exam', stage.pipe(map((now) => now === 'held')));
+    const isPaid = await outcomes.findOut('exam', stage.pipe(map((now) => now === 'held')), mayBePaid);
     if (isPaid) ui.successToast();
     else if (isPaid === false) ui.toast(generalError);
   };
@@ -77,7 +94,11 @@ export function permitActs() {
       return run(courses[operation](permitRequest(exam, level)), {
         Success: start,
         other: refused('امکان آزمون وجود ندارد'),
-        failed: refused(generalError),
+        failed: (mayBeMade) => {
+          if (mayBeMade) void ui.notice(unknownOutcome);
+          else ui.toast(generalError);
+          lookAgain();
+        },
       });
     },
 
@@ -86,20 +107,26 @@ export function permitActs() {
       const request = permitRequest(exam, level);
       return gateway.start(request, courses[operation](request), courses[`Phone${operation}`](request), {
         other: refused(generalError),
-        failed: () => findOut(exam),
+        // Nothing is taken here.
+        failed: () => findOut(exam, false),
       });
     },
 
-    async payByWallet(exam: MemberExamState, level: number) {
+    async payByWallet(exam: MemberExamState, level: number): Promise<void> {
       if (exam.buyerUserWallet < exam.examPrice) {
-        return (await ui.confirm('موجودی کیف پول کافی نیست', 'شارژ کیف پول')) && router.navigateByUrl('/UserPanel/1');
+        if (await ui.confirm('موجودی کیف پول کافی نیست', 'شارژ کیف پول')) await router.navigateByUrl('/UserPanel/1');
+        return;
       }
       const operation = exam.examId ? 'PayExamByWallet' : 'MakeExamByWallet';
-      return run(courses[operation](permitRequest(exam, level)), {
-        Success: ({ examId }) => start(examId),
-        other: refused('پرداخت با خطا مواجه شد'),
-        failed: () => findOut(exam),
-      });
+      ui.loading();
+      if (await isAsShown(exam)) {
+        await run(courses[operation](permitRequest(exam, level)), {
+          Success: ({ examId }) => start(examId),
+          other: refused('پرداخت با خطا مواجه شد'),
+          failed: (mayBePaid) => findOut(exam, mayBePaid),
+        });
+      }
+      ui.dismissLoading();
     },
   };
 }

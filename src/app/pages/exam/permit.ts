@@ -105,7 +105,8 @@ export class PermitComponent {
 
   private async act(): Promise<unknown> {
     const exam = this.exam();
-    const { level, pay } = this.choice();
+    // A permit that is held has a level of its own.
+    const { level, pay } = exam.examId ? { ...this.choice(), level: exam.level } : this.choice();
     if (this.stage() === 'held') return this.acts.start(exam.examId);
     if (this.isFree()) return this.acts.takeFree(exam, level);
     return pay === 'online' ? this.acts.payOnline(exam, level) : this.acts.payByWallet(exam, level);

@@ -1,15 +1,17 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { type Observable, lastValueFrom, map, tap } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
+import { sent } from '../../core/network/sent.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { type Recount, lineFor, withLine, withoutLine } from '../../rules/purchase.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
-import { generalError } from '../../rules/texts.ts';
+import { generalError, unknownOutcome } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { ProductCartItem, UserCart } from '../../services/records/order.ts';
 import { loaded } from '../../shared/calls/loaded.ts';
+import { lookingAgain } from '../../shared/calls/looking-again.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
@@ -34,11 +36,15 @@ export class CartCopy {
     () =>
       this.orders.GetUserCart().pipe(
         map(({ data }): Answer<UserCart> => ({ status: 'Success', data: data ?? {} })),
-        tap(({ data }) => this.tellChanges(data?.changeAbleProducts)),
+        tap(({ data }) => {
+          this.shared.takeCart(data);
+          this.tellChanges(data?.changeAbleProducts);
+        }),
       ),
     { failed: 'انجام نشد' },
   );
   readonly cart = computed(() => this.answer.value() ?? undefined);
+  private readonly lookAgain = lookingAgain(this.answer.look);
 
   add(item: ProductCartItem): Promise<void> {
     const productName = this.state.product()?.name;
@@ -72,7 +78,7 @@ export class CartCopy {
     const call = id ? this.orders.RemoveProductById(id) : this.orders.RemoveProductByModel(item);
     if (!(await this.isDone(call, generalError))) return;
     this.keep(withoutLine(this.cart() ?? {}, item));
-    this.ui.successToast();
+    this.ui.successToast('از سبد خرید حذف شد');
   }
 
   /** Reads the cart for a change; where the session has ended, signing in leads back to the product. */
@@ -80,34 +86,38 @@ export class CartCopy {
     if (!this.choice.sendTypes().some(({ id }) => id === item.orderSendTypeId)) {
       return this.ui.toast('نوع ارسال صحیح نیست');
     }
-    const answer = await this.ask(backAfterSignIn(`/p/${item.productId}`, this.orders.GetUserCart()));
+    const { answer } = await this.ask(backAfterSignIn(`/p/${item.productId}`, this.orders.GetUserCart()));
     if (answer?.status !== 'Success' && answer?.status !== 'NotFound') return this.ui.unSuccessToast();
     const cart = answer.data ?? {};
     await change(cart, lineFor(cart, item));
   }
 
   private async isDone(call: Observable<Answer<void>>, failed?: string): Promise<boolean> {
-    const answer = await this.ask(call);
+    const { answer, mayBeDone } = await this.ask(call);
     if (answer?.status === 'Success') return true;
-    this.ui.unSuccessToast(answer ? undefined : failed);
-    // The page is out of date: others have bought meanwhile, or it was done after all and only the answer got lost.
-    if (answer) this.state.refreshStock();
-    this.answer.retry();
-    void this.shared.refresh();
+    if (mayBeDone) void this.ui.notice(unknownOutcome);
+    else this.ui.unSuccessToast(answer ? undefined : failed);
+    if (!answer) this.lookAgain();
+    else {
+      // The page is out of date: others have bought meanwhile.
+      this.state.refreshStock();
+      this.answer.retry();
+      void this.shared.refresh();
+    }
     return false;
   }
 
   /** The indicator covers the page only where an answer takes its time. */
-  private async ask<Reply>(call: Observable<Reply>): Promise<Reply | undefined> {
+  private async ask<Reply>(call: Observable<Reply>) {
     let isCovered = false;
     const slow = setTimeout(() => {
       isCovered = true;
       this.ui.loading();
     }, 400);
-    const answer = await lastValueFrom(call).catch(() => undefined);
+    const outcome = await sent(call);
     clearTimeout(slow);
     if (isCovered) this.ui.dismissLoading();
-    return answer;
+    return outcome;
   }
 
   private keep(cart: UserCart): void {

@@ -71,18 +71,19 @@ export class OrderComponent {
       Success: () => this.ui.successToast(),
       NotFound: () => this.ui.unSuccessToast('این مبلغ دیگر از شما خواسته نمی شود'),
       other: () => this.ui.unSuccessToast('موجودی کیف پول کافی نیست'),
-      failed: () => this.findOut(id),
+      failed: (mayBeMade) => this.findOut(id, mayBeMade),
     });
   }
 
   /** The answer got lost, and perhaps the request was paid. */
-  private async findOut(id: number): Promise<void> {
+  private async findOut(id: number, mayBeMade: boolean): Promise<void> {
     const isThisPaid = (request: PayAgain) => request.id === id && request.isPay;
     const requests = this.orders.GetUserOrdersByFilter(this.page()).pipe(
       map((answer) => dataOf(answer)?.orders ?? []),
       map((orders) => orders.flatMap(({ products }) => products.flatMap(({ payAgain }) => payAgain))),
     );
-    const isPaid = await this.outcomes.findOut('payAgain', requests.pipe(map((all) => all.some(isThisPaid))));
+    const isThisOne = requests.pipe(map((all) => all.some(isThisPaid)));
+    const isPaid = await this.outcomes.findOut('payAgain', isThisOne, mayBeMade);
     if (isPaid) this.ui.successToast();
     else if (isPaid === false) this.ui.unSuccessToast();
   }

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { unknownOutcome } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 
 export type Objection = string | null | undefined;
@@ -22,8 +23,12 @@ export interface Act {
   /** Null where a refusal only means that there is nothing. */
   refused?: string | null;
   failed?: string;
+  /** A lost answer is a failure then, and may be asked for again. */
+  changesNothing?: boolean;
 }
 
+/** Reads something at a press. */
+export const reading = { ask: null, done: null, changesNothing: true } satisfies Act;
 export const deletion = { ask: 'آیا مطمئن به حذف هستید؟!؟', verb: 'حذف' } satisfies Act;
 
 /**
@@ -53,7 +58,8 @@ export function acts() {
         },
         NotFound: () => notFound === null || ui.unSuccessToast(notFound),
         other: () => refused === null || ui.unSuccessToast(refused),
-        failed: () => ui.unSuccessToast(failed),
+        failed: (mayBeDone) =>
+          mayBeDone && !words.changesNothing ? ui.notice(unknownOutcome) : ui.unSuccessToast(failed),
       });
     } finally {
       isBusy = false;

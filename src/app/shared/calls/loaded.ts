@@ -1,6 +1,7 @@
 import { type Signal, type WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, identity, map, tap } from 'rxjs';
+import { type Observable, catchError, identity, map, of, tap } from 'rxjs';
+import { quietly } from '../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
@@ -13,6 +14,8 @@ export interface Loaded<Value> {
   readonly hasFailed: Signal<boolean>;
   /** Asks again; what is there stays until the answer comes. */
   retry(): void;
+  /** Asks again without anybody's wish: nothing is told, and what is there stays also when no answer comes. */
+  look(): void;
   /** Changes the value in place, after a write whose result is known. */
   update(change: (value: Value) => Value): void;
 }
@@ -43,18 +46,37 @@ export function loaded<Params, Value>(
     next: ({ status }) => status === 'Success' || tell(status === 'NotFound' ? words.notFound : words.refused),
     error: () => tell(words.failed),
   });
+  /** The question that is on its way is nobody's wish. */
+  let isLook = false;
   const answer = rxResource({
     // Coming back to a page delivers its old parameters anew; only other ones may ask again.
     params: computed(params, { equal: areAlike }),
-    // "Was not done" right after a write would be taken for the write's outcome; the screen shows the failure anyway.
-    stream: ({ params }) => load(params as Params).pipe(ui.showsSuccess() ? identity : told, map(dataOf)),
+    stream: ({ params }) => {
+      const call = load(params as Params);
+      const known = isLook ? value() : undefined;
+      isLook = false;
+      if (known === undefined) {
+        // "Was not done" right after a write would be taken for the write's outcome; the screen shows the failure anyway.
+        return call.pipe(ui.showsSuccess() ? identity : told, map(dataOf));
+      }
+      return quietly(call).pipe(
+        map(dataOf),
+        catchError(() => of(known)),
+      );
+    },
   });
-  const value = computed(() => (answer.hasValue() ? answer.value() : undefined));
+  const value: Signal<Value | null | undefined> = computed(() => (answer.hasValue() ? answer.value() : undefined));
   return {
     value,
     isLoading: answer.isLoading,
     hasFailed: computed(() => answer.status() === 'error'),
-    retry: () => void answer.reload(),
+    retry() {
+      isLook = false;
+      answer.reload();
+    },
+    look() {
+      if (answer.reload()) isLook = true;
+    },
     update: (change) => {
       const now = value();
       if (now != null) answer.set(change(now));
@@ -84,11 +106,16 @@ export function lasting<Value>(read: Loaded<Value>): Loaded<Value> {
 }
 
 /** Wraps a value that a screen already holds, for components that take a `Loaded`. */
-export const asLoaded = <Value>(value: WritableSignal<Value | null | undefined>, retry = () => {}): Loaded<Value> => ({
+export const asLoaded = <Value>(
+  value: WritableSignal<Value | null | undefined>,
+  retry = () => {},
+  look = () => {},
+): Loaded<Value> => ({
   value,
   isLoading: signal(false),
   hasFailed: signal(false),
   retry,
+  look,
   update: (change) => value.update((now) => (now == null ? now : change(now))),
 });
 

@@ -9,7 +9,7 @@ import { IconDirective, addIcons } from '../icons/icons.ts';
 import { Overlays } from '../../core/overlays/overlays.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
-import { acts } from '../calls/acts.ts';
+import { acts, reading } from '../calls/acts.ts';
 import { loaded } from '../calls/loaded.ts';
 import { ItemOperations, type Kind } from './item-calls.ts';
 
@@ -103,8 +103,7 @@ export class LikeCardComponent {
   protected async onRating(): Promise<void> {
     const kind = this.kind() as Kind;
     const mayRate = await this.act(this.operations[kind].mayRate(this.itemId()), {
-      ask: null,
-      done: null,
+      ...reading,
       refused: 'قبلا نظرسنجی شده است',
       failed: generalError,
     });

@@ -34,7 +34,7 @@ export class PaymentGateway {
     purchase: unknown,
     onWebsite: Observable<Answer<Data, Refused>>,
     onPhone: Observable<Answer<Data, Refused>>,
-    refusals: Outcomes<Data, Refused> = { other: 'انجام نشد', failed: 'انجام نشد' },
+    refusals: Outcomes<Data, Refused> = { other: 'انجام نشد' },
   ): Promise<boolean> {
     const { underWay } = this;
     if (underWay && areAlike(underWay.purchase, purchase)) {
@@ -43,6 +43,8 @@ export class PaymentGateway {
     }
     const lead = fromHere(this.router);
     return this.run(this.appSettings.IsAndroid() ? onPhone : onWebsite, {
+      // Nothing has been taken yet, and to open it again does no harm.
+      failed: () => this.ui.toast('انجام نشد'),
       ...refusals,
       Success: (code: Code) => lead(() => this.leave(purchase, typeof code === 'string' ? code : code.url)),
     });

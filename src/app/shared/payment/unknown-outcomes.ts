@@ -12,15 +12,20 @@ import {
   retry,
   switchMap,
   takeUntil,
+  tap,
   timer,
 } from 'rxjs';
 import { whenConnected } from '../../core/network/connection.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import type { PaymentKind } from './return-request.ts';
 
+/** Whatever gave up on the way, the back end may still be at work, and pay some seconds later. */
+const halfMinute = 30_000;
+class TooEarly extends Error {}
+
 /** No answer, or none for the moment: worth asking again unasked. Other failures have led the member somewhere. */
 const isPassing = (failure: unknown): boolean =>
-  failure instanceof HttpErrorResponse && [0, 502, 503, 504].includes(failure.status);
+  failure instanceof TooEarly || (failure instanceof HttpErrorResponse && [0, 502, 503, 504].includes(failure.status));
 
 /**
  * Payments whose answer got lost: perhaps they were made. Until that is known, none is told to have failed, and pages
@@ -37,17 +42,26 @@ export class UnknownOutcomes {
 
   stageOf = (kind: PaymentKind) => this.stages()[kind];
 
-  /** Asks until there is an answer. Undefined when the member has gone before. */
-  async findOut(kind: PaymentKind, isPaid: Observable<boolean>): Promise<boolean | undefined> {
+  /**
+   * Asks until there is an answer; where the payment may still be made, a "no" counts only after half a minute. Undefined
+   * when the member has gone before.
+   */
+  async findOut(kind: PaymentKind, isPaid: Observable<boolean>, mayBeMade: boolean): Promise<boolean | undefined> {
+    const countsFrom = Date.now() + (mayBeMade ? halfMinute : 0);
     const email = this.session.email();
     const enter = (stage?: 'asking' | 'waiting') => this.stages.update((stages) => ({ ...stages, [kind]: stage }));
     const ask = defer(() => {
       enter('asking');
       return isPaid;
-    });
+    }).pipe(
+      tap((isPaid) => {
+        if (!isPaid && Date.now() < countsFrom) throw new TooEarly();
+      }),
+    );
     const delay = (failure: unknown, count: number) => {
       enter('waiting');
-      const pause = timer(1000 * Math.min(2 ** count, 30));
+      const longest = failure instanceof TooEarly ? countsFrom - Date.now() : halfMinute;
+      const pause = timer(Math.min(1000 * 2 ** count, longest));
       return merge(this.again, isPassing(failure) ? pause.pipe(switchMap(whenConnected)) : NEVER);
     };
     const isGone = this.member.pipe(filter((now) => !email || now !== email));

@@ -7,7 +7,7 @@ import type { Answer } from '../../../services/contract.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { LikeCounts } from '../../../services/records/catalogue.ts';
-import { acts } from '../../../shared/calls/acts.ts';
+import { acts, reading } from '../../../shared/calls/acts.ts';
 import { type ItemSource, PickerComponent, picker } from '../../../shared/lists/picker.ts';
 import { allArticles, allCourses, allProducts } from '../kit/item-sources.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
@@ -21,7 +21,7 @@ function likes(source: ItemSource<Named>, countsOf: (id: number) => Observable<A
   return {
     items: picker({ ...source, pager: 2 }),
     async tell({ id, name }: Named) {
-      const counts = (await act(countsOf(id), { ask: null, done: null }))?.data;
+      const counts = (await act(countsOf(id), reading))?.data;
       if (!counts) return;
       const message = `راضی: ${counts.like} _ ناراضی: ${counts.dissLike}`;
       const buttons = [{ text: 'بستن', value: null }];

@@ -5,7 +5,7 @@ import type { Answer } from '../../../services/contract.ts';
 import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
 import type { Paged } from '../../../services/records/paging.ts';
-import { type Act, acts } from '../../../shared/calls/acts.ts';
+import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
 
 /** The questions and taken exams of one course, or with courseId 0 of the placement exam, as one role reaches them. */
 export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', courseId: number) {
@@ -40,7 +40,7 @@ export function setList<Page extends ExamFilter & Paged>(
   const page = signal<Page | undefined>(undefined);
 
   async function read(filter: ExamFilter, words: Act): Promise<void> {
-    const found = (await act(load(filter), { ask: null, done: null, ...words }))?.data;
+    const found = (await act(load(filter), { ...reading, ...words }))?.data;
     if (!found) return;
     // A deletion has shortened the list; an empty page would say that it has nothing at all.
     if (found.pageCount && filter.pageId > found.pageCount) return read({ ...filter, pageId: found.pageCount }, words);

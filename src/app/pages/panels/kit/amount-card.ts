@@ -5,6 +5,7 @@ import { rial } from '../../../rules/numbers.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 import type { Loaded } from '../../../shared/calls/loaded.ts';
+import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { type Field, rules } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import { NotReadComponent } from './not-read.ts';
@@ -31,22 +32,31 @@ export interface AmountCard {
 }
 
 const cap = 999_999_999;
+const wayTexts = { add: 'اضافه کردن', reduce: 'کسر کردن' };
 
 /** Call it where a component builds its fields. */
 export function amountCard(amounts: Amounts): AmountCard {
   const act = acts();
   const { balance } = amounts;
+  const lookAgain = lookingAgain(() => balance?.look());
   const typed = signal<Typed>({ cash: null });
   const fields = [{ name: 'cash', type: 'amount', required: true, max: cap, ...amounts.field } as const];
 
   async function change(way: 'add' | 'reduce'): Promise<void> {
     const cash = typed().cash!;
-    const objection = () =>
-      way === 'add' && Number(balance?.value() ?? 0) + cash > cap ? 'بیشتر از سقف مجاز میباشد' : undefined;
-    // Without an answer it may have been booked all the same.
-    const call = amounts[way](cash).pipe(tap({ error: () => balance?.retry() }));
-    if (!(await act(call, { ...amounts, objection }))) return;
-    balance?.update((now) => Math.max(0, Number(now) + (way === 'add' ? cash : -cash)));
+    const change = way === 'add' ? cash : -cash;
+    const objection = () => {
+      if (!balance) return undefined;
+      const after = Number(balance.value()) + change;
+      // The back end would empty the wallet, and whoever then adds the amount again would make money.
+      if (after < 0) return 'بیشتر از موجودی میباشد';
+      return after > cap ? 'بیشتر از سقف مجاز میباشد' : undefined;
+    };
+    // Both questions sound alike, and here everybody's amount is at stake.
+    const verb = balance ? undefined : wayTexts[way];
+    const call = amounts[way](cash).pipe(tap({ error: lookAgain }));
+    if (!(await act(call, { verb, ...amounts, objection }))) return;
+    balance?.update((now) => Number(now) + change);
     balance?.retry();
   }
 
@@ -69,10 +79,10 @@ export function amountCard(amounts: Amounts): AmountCard {
     <app-fields [fields]="of().fields" [form]="of().form" />
     <div class="ways">
       <button type="button" class="button" [disabled]="isBlocked()" (click)="of().change('add')">
-        {{ addText() }}
+        {{ texts.add }}
       </button>
       <button type="button" class="button danger" [disabled]="isBlocked()" (click)="of().change('reduce')">
-        {{ reduceText() }}
+        {{ texts.reduce }}
       </button>
     </div>
   `,
@@ -102,8 +112,7 @@ export function amountCard(amounts: Amounts): AmountCard {
 export class AmountCardComponent {
   readonly heading = input.required<string>();
   readonly of = input.required<AmountCard>();
-  readonly addText = input('اضافه کردن');
-  readonly reduceText = input('کسر کردن');
+  protected readonly texts = wayTexts;
 
   protected readonly balanceText = computed(() => {
     const value = this.of().amounts.balance?.value();

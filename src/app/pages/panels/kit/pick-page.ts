@@ -10,11 +10,12 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { type Observable, map, of } from 'rxjs';
+import { type Observable, lastValueFrom, map, of } from 'rxjs';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
+import { quietly } from '../../../core/network/quiet-calls.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
-import { type Act, acts } from '../../../shared/calls/acts.ts';
+import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
 import { type Loaded, asLoaded } from '../../../shared/calls/loaded.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
 import { OpenedComponent } from './opened.ts';
@@ -61,8 +62,7 @@ export function picking<Item extends { id: number }, Detail = Item>(
   let isOpening = false;
   let last: Item | undefined;
 
-  const read = (wanted: Item, told?: typeof words) =>
-    act(load(wanted, items.segment()), { ask: null, done: null, ...told });
+  const read = (wanted: Item, told?: typeof words) => act(load(wanted, items.segment()), { ...reading, ...told });
 
   async function open(wanted: Item): Promise<void> {
     if (isOpening) return;
@@ -84,6 +84,13 @@ export function picking<Item extends { id: number }, Detail = Item>(
     hasFailed.set(!answer);
   }
 
+  async function look(): Promise<void> {
+    const wanted = item();
+    if (!wanted) return;
+    const answer = await lastValueFrom(quietly(load(wanted, items.segment()))).catch(() => undefined);
+    if (item() === wanted && answer?.status === 'Success') detail.set(answer.data ?? null);
+  }
+
   /** A step forward opens the last item again, with what it holds now. After a reload there is none: the list shows. */
   effect(() => {
     const id = step.value();
@@ -96,7 +103,15 @@ export function picking<Item extends { id: number }, Detail = Item>(
   return {
     picker: items,
     item,
-    detail: { ...asLoaded(detail, () => void refresh()), value: computed(() => item() && detail()), hasFailed },
+    detail: {
+      ...asLoaded(
+        detail,
+        () => void refresh(),
+        () => void look(),
+      ),
+      value: computed(() => item() && detail()),
+      hasFailed,
+    },
     open,
     close: () => void step.close(),
     closeTo(page) {

@@ -8,7 +8,7 @@ import type {
   CourseCartHistoryFilter,
   CourseCartHistoryPage,
 } from '../../../services/records/sale.ts';
-import { acts } from '../../../shared/calls/acts.ts';
+import { acts, reading } from '../../../shared/calls/acts.ts';
 import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
@@ -51,8 +51,6 @@ const facts: Fact<CourseCartHistoryDetail>[] = [
   { label: 'دوره پسندیده شده؟', of: ({ isLiked }) => isLiked, isShown: ({ isLikeVoted }) => isLikeVoted },
   { label: 'رای رضایت داده نشده', of: noValue, isShown: ({ isLikeVoted }) => !isLikeVoted },
 ];
-
-const quietly = { ask: null, done: null };
 
 /** What one course has earned, who bought it, and each purchase. A read that fails leaves what is on show. */
 @Component({
@@ -112,7 +110,7 @@ export class BuyersComponent {
 
   protected async go(pageId: number, search = this.searched()): Promise<void> {
     const filter = { takeEntity: buyersPerPage, ...search, pageId, courseId: this.courseId() };
-    const answer = await this.act(this.courses[`Get${this.by()}CartHistoryByFilter`](filter), quietly);
+    const answer = await this.act(this.courses[`Get${this.by()}CartHistoryByFilter`](filter), reading);
     if (!answer) return;
     this.page.set(answer.data);
     this.searched.set({ ...search });

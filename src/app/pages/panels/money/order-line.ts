@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { tap } from 'rxjs';
 import { OWING, lineState, sellerStates } from '../../../rules/sales.ts';
@@ -27,11 +27,7 @@ interface Draft {
   statusCode: number;
   description: string;
   price: number | null;
-  /** The state for which the note and the amount were typed. */
-  typedFor: number;
 }
-
-const typed = ({ statusCode }: Draft) => ({ typedFor: statusCode });
 
 const fields: Field<Draft>[] = [
   {
@@ -41,10 +37,8 @@ const fields: Field<Draft>[] = [
     type: 'select',
     required: true,
     options: () => sellerStates,
-    changes: ({ statusCode, typedFor }) =>
-      statusCode === typedFor ? {} : { typedFor: statusCode, description: '', price: null },
   },
-  { name: 'description', label: 'توضیحات', placeholder: 'توضیحات', changes: typed },
+  { name: 'description', label: 'توضیحات', placeholder: 'توضیحات' },
   {
     name: 'price',
     label: 'مبلغ به تومان',
@@ -52,7 +46,6 @@ const fields: Field<Draft>[] = [
     type: 'amount',
     required: true,
     min: 1,
-    changes: typed,
     isShown: ({ statusCode }) => statusCode === OWING,
   },
 ];
@@ -84,10 +77,12 @@ export class OrderLineComponent {
   });
 
   private readonly state = computed(() => this.line().statusCode);
+  /** It stays in its box: the next state may need it, too. */
+  private readonly sentNote = signal('');
   private readonly draft = recordForm<Draft>(
     {
       fields,
-      blank: { statusCode: 0, description: '', price: null, typedFor: 0 },
+      blank: { statusCode: 0, description: '', price: null },
       header: 'توجه',
       ask: 'آیا مطمئن به تغییر وضعیت هستید؟',
       done: null,
@@ -101,7 +96,7 @@ export class OrderLineComponent {
           .pipe(tap({ error: () => this.changed.emit(undefined) }));
       },
     },
-    () => ({ statusCode: this.state(), typedFor: this.state() }),
+    () => ({ statusCode: this.state(), description: this.sentNote() }),
   );
 
   /** The select never goes on showing a state that was not stored; what was typed waits for that state to be chosen again. */
@@ -115,13 +110,16 @@ export class OrderLineComponent {
   };
 
   protected readonly obstacle = computed(() => {
-    const { statusCode, description, price, typedFor } = this.draft.model();
-    const hasNews = statusCode !== this.state() || (typedFor === statusCode && (description.trim() || price));
+    const { statusCode, description, price } = this.draft.model();
+    const note = description.trim();
+    const hasNews =
+      statusCode !== this.state() || (note && note !== this.line().description) || (statusCode === OWING && price);
     return hasNews ? '' : 'وضعیت تازه را انتخاب کنید';
   });
 
   protected stored({ statusCode, description }: Draft): void {
-    this.changed.emit({ ...this.line(), statusCode, description });
+    this.changed.emit({ ...this.line(), statusCode, description: description.trim() });
+    this.sentNote.set(description);
     this.draft.reset();
   }
 }

@@ -1,16 +1,17 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import type { Params } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
 import { PageHistory } from '../../../core/navigation/history.ts';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
-import { isFinal } from '../../../rules/sales.ts';
+import { OWING, isFinal } from '../../../rules/sales.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { OrderService } from '../../../services/order.service.ts';
 import type { SellerCart, SellerCartFilter, SellerCartLine, SellerCartPage } from '../../../services/records/sale.ts';
 import { paging } from '../../../services/requests.ts';
 import { lasting, loaded } from '../../../shared/calls/loaded.ts';
+import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
@@ -100,9 +101,15 @@ export class SellerOrdersComponent {
     const order = this.addressed.value() ?? this.lastList.value()?.carts?.find(({ id }) => id === this.picked.value());
     return order && ownPart(order);
   });
+  private readonly reads = [this.list, this.unseen, this.addressed];
+  private readonly lookAgain = lookingAgain(() => this.reads.forEach(({ look }) => look()));
 
   constructor() {
-    whenPageReturns(() => this.readAnew());
+    whenPageReturns(() => this.reads.forEach(({ retry }) => retry()));
+    effect(() => {
+      const order = this.addressed.value();
+      if (order && this.isNew(ownPart(order))) untracked(() => void this.markSeen(order.id));
+    });
   }
 
   protected readonly isNew = ({ productCart }: SellerCart) => productCart.some(({ isSeen }) => !isSeen);
@@ -120,12 +127,12 @@ export class SellerOrdersComponent {
   }
 
   protected store(orderId: number, changed: SellerCartLine | undefined): void {
-    if (changed) this.changeLines(orderId, (line) => (line.id === changed.id ? changed : line));
-    else this.readAnew();
-  }
-
-  private readAnew(): void {
-    for (const { retry } of [this.list, this.unseen, this.addressed]) retry();
+    if (!changed) return this.lookAgain();
+    this.changeLines(orderId, (line) => (line.id === changed.id ? changed : line));
+    // Only the back end knows the request for a further payment.
+    if (changed.statusCode !== OWING) return;
+    this.list.retry();
+    this.addressed.retry();
   }
 
   private async markSeen(id: number): Promise<void> {

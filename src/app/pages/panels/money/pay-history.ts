@@ -1,7 +1,7 @@
 import { Component, type ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { OrderService } from '../../../services/order.service.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { acts } from '../../../shared/calls/acts.ts';
+import { acts, reading } from '../../../shared/calls/acts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import { localForm } from '../../../shared/fields/record-form.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
@@ -55,7 +55,7 @@ export class PayHistoryComponent {
 
   protected async goPage(search: Search, page: number): Promise<void> {
     const call = search.run(this.orders, this.searchTitle(), page);
-    const answer = await this.act(call, { ask: null, done: null, failed: search.failed });
+    const answer = await this.act(call, { ...reading, failed: search.failed });
     if (!answer) return;
     this.answers.update((answers) => ({ ...answers, [search.family]: { search, ledger: answer.data } }));
     this.isLoading.set(false);

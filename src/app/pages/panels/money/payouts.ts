@@ -1,10 +1,12 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { RouterLink } from '@angular/router';
 import { tap } from 'rxjs';
 import { payoutLimits } from '../../../rules/sales.ts';
 import type { CashRequest, CashRequestPage } from '../../../services/records/payout.ts';
 import { paging } from '../../../services/requests.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
+import { lasting, loadedOnce, notDone, refusalAsNothing } from '../../../shared/calls/loaded.ts';
+import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
 import type { Field } from '../../../shared/fields/field.ts';
@@ -44,7 +46,9 @@ const justAsked = (cash: number): CashRequest => {
 /** Earnings become a payout: how much can still be asked for, the request, and those before it. */
 function payouts(role: 'Teacher' | 'Seller') {
   const users = inject(UserService);
-  const wallet = loadedOnce(() => users[`Get${role}UserWallet`](), notDone);
+  const wallet = lasting(loadedOnce(() => users[`Get${role}UserWallet`](), notDone));
+  /** Null where there is none. */
+  const bank = loadedOnce(() => refusalAsNothing(users[`Get${role}UserBankDetail`]()));
   /** What waits is counted from the first page, whichever is on show. */
   const newest = loadedOnce(() => users[`Get${role}CashRequestsByFilter`](paging()));
   const history = queryList({
@@ -53,8 +57,9 @@ function payouts(role: 'Teacher' | 'Seller') {
     words: { ...notDone, notFound: undefined },
   });
   // All of them, or a request that was paid in the meantime would be taken off twice.
-  const readAnew = () => [wallet, newest, history].forEach(({ retry }) => retry());
-  whenPageReturns(readAnew);
+  const reads = [wallet, newest, history];
+  whenPageReturns(() => [...reads, bank].forEach(({ retry }) => retry()));
+  const lookAgain = lookingAgain(() => reads.forEach(({ look }) => look()));
 
   /** It stays when a later reading fails. */
   const waiting = linkedSignal<CashRequestPage | null | undefined, number>({
@@ -68,8 +73,7 @@ function payouts(role: 'Teacher' | 'Seller') {
     blank: { price: role === 'Seller' ? 0 : null },
     objection: (): string | undefined =>
       form.model().price! > available() ? 'مبلغ وجه بزرگ تر از موجودی است' : undefined,
-    // Without an answer it may have been asked for all the same.
-    save: ({ price }) => users[`${role}CashRequest`](price!).pipe(tap({ error: readAnew })),
+    save: ({ price }) => users[`${role}CashRequest`](price!).pipe(tap({ error: lookAgain })),
   });
 
   function asked({ price }: Wish): void {
@@ -80,7 +84,7 @@ function payouts(role: 'Teacher' | 'Seller') {
     form.model.set({ price: null });
   }
 
-  return { wallet, history, available, form, asked };
+  return { wallet, lacksBank: computed(() => bank.value() === null), history, available, form, asked };
 }
 
 const imports = [
@@ -91,6 +95,7 @@ const imports = [
   PersianDatePipe,
   RecordFormComponent,
   RialPipe,
+  RouterLink,
 ];
 
 @Component({

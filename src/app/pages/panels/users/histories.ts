@@ -16,7 +16,7 @@ import { OrderService } from '../../../services/order.service.ts';
 import type { NamedItem } from '../../../services/records/person.ts';
 import type { UserListEntry } from '../../../services/records/user.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { acts } from '../../../shared/calls/acts.ts';
+import { acts, reading } from '../../../shared/calls/acts.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import type { RecordForm } from '../../../shared/fields/record-form.ts';
@@ -29,7 +29,7 @@ const invoiceFacts: Fact<NamedItem>[] = [
   { label: 'کد دوره:', of: ({ id }) => id },
   { label: 'عنوان:', of: ({ name }) => name },
 ];
-const reading = { ask: null, done: null, failed: generalError };
+const words = { ...reading, failed: generalError };
 
 /** The foot of a member's record: their histories, one at a time, beside the notices and the change of e-mail. */
 @Component({
@@ -86,14 +86,14 @@ export class HistoriesComponent {
     const isBeyondLast = ({ status, data }: Answer<Ledger>) =>
       pageId > 1 && (status === 'NotFound' || data?.entries.length === 0);
     const call = load(pageId).pipe(switchMap((answer) => (isBeyondLast(answer) ? load(1) : of(answer))));
-    const answer = await this.act(call, { ...reading, notFound: history.none });
+    const answer = await this.act(call, { ...words, notFound: history.none });
     this.shown.set(answer && { history, ledger: answer.data });
     this.invoice.set(undefined);
   }
 
   protected async onPayDetail(id: number): Promise<void> {
     const call = ledgerOf(this.orders.GetAdminCartHistoryDetailById(id), (courses) => entries(courses, invoiceFacts));
-    this.invoice.set((await this.act(call, { ...reading, notFound: 'موردی یافت نشد!' }))?.data);
+    this.invoice.set((await this.act(call, { ...words, notFound: 'موردی یافت نشد!' }))?.data);
   }
 
   protected emailChanged(email: string): void {
