@@ -60,7 +60,7 @@ const offOf = (price: number, { usedOffCodePercent, usedOffCodePrice }: CartDeta
   Math.min(price, usedOffCodePercent ? (price * usedOffCodePercent) / 100 : usedOffCodePrice);
 
 /** What a product off code takes off a line, which must have no discount of its own. */
-function codeDiscount(line: CartProductLine, cart: CartDetail): number {
+export function codeDiscount(line: CartProductLine, cart: CartDetail): number {
   if (!cart.isOffCodeUsed || !cart.isProductOffCode || line.offPrice || wholesaleDiscount(line) !== undefined) return 0;
   return offOf(grossPrice(line), cart);
 }

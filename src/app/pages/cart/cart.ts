@@ -73,10 +73,9 @@ export class CartComponent {
   });
   protected readonly isChecked = signal(false);
   private readonly addresses = viewChild(DeliveryAddressComponent);
+  private readonly offCode = viewChild(OffCodeComponent);
 
   private readonly isShown = signal(false);
-  /** Closed for paying, which holds until the page is shown anew. */
-  protected readonly foundClosed = signal(false);
   private readonly closed = computed(() =>
     [
       this.state.products().length &&
@@ -89,9 +88,13 @@ export class CartComponent {
       .filter(Boolean)
       .join('\n\n'),
   );
+  /** Closed for paying, as long as what isn't sold now is in the cart. */
+  protected readonly foundClosed = computed(() => !!this.closed());
+  /** The back end sells nothing for nothing. */
+  protected readonly isWorthless = computed(() => this.state.figures()?.totalPayPrice === 0);
   /** Nothing can be paid yet. */
   protected readonly onCheckBuy = computed(
-    () => !this.isChecked() || this.foundClosed() || !this.state.figures()?.totalPayPrice || this.state.isLoading(),
+    () => !this.isChecked() || this.foundClosed() || this.isWorthless() || this.state.isLoading(),
   );
 
   constructor() {
@@ -99,14 +102,11 @@ export class CartComponent {
     this.outcomes.whenNew('cart', () => void this.state.compare());
     effect(() => {
       const closed = this.closed();
-      if (!this.isShown() || !closed) return;
-      this.foundClosed.set(true);
-      void this.ui.notice(closed, 'بستن');
+      if (this.isShown() && closed) void this.ui.notice(closed, 'بستن');
     });
   }
 
   async ionViewWillEnter(): Promise<void> {
-    this.foundClosed.set(false);
     this.isShown.set(true);
     await explainCode(await this.state.open(), this.ui);
   }
@@ -125,6 +125,6 @@ export class CartComponent {
     if (cart.products?.length && (!this.state.selectedAddress() || this.addresses()?.addSelected())) {
       this.ui.toast('آدرس انتخاب نشده');
       this.addresses()?.focus();
-    } else await this.checkout.pay(cart, this.payForm.model().selectedPay);
+    } else if (!this.offCode()?.holdsUp()) await this.checkout.pay(cart, this.payForm.model().selectedPay);
   }
 }

@@ -1,4 +1,5 @@
 import type { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { codeDiscount } from '../../rules/cart.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 
 /** Tells a member what the off code in the cart is good for. */
@@ -9,7 +10,7 @@ export async function explainCode(cart: CartDetail | null | undefined, ui: UiHel
     ui.alert({ header: 'توجه!', message, buttons: [{ text: 'متوجه شدم', value: null }], mustChoose: true });
 
   if (cart.isProductOffCode) {
-    if (courses.length && courses.every(({ offPrice }) => !offPrice)) {
+    if (cart.products?.some((line) => !codeDiscount(line, cart))) {
       await notice('کد تخفیف فقط به کالا هایی که تخفیف ندارند اعمال میشود');
     }
   } else if (!cart.oneCourseOnly) {

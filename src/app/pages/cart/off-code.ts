@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, signal } from '@angular/core';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
@@ -32,6 +32,9 @@ import { explainCode } from './explain-code.ts';
       >
         <app-fields [fields]="code.fields" [form]="code.form" />
         <button class="button quiet">اعمال کد تخفیف</button>
+        @if (isAskedFor() && isUntried()) {
+          <p class="warn" role="alert">این کد هنوز اعمال نشده است: آن را اعمال یا پاک کنید.</p>
+        }
       </form>
     }
   `,
@@ -54,6 +57,7 @@ import { explainCode } from './explain-code.ts';
   `,
 })
 export class OffCodeComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly orders = inject(OrderService);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
@@ -65,10 +69,24 @@ export class OffCodeComponent {
     blank: { OffCode: '' },
   });
 
+  /** What was sent last: a refused code may stay in its box. */
+  private readonly tried = signal('');
+  protected readonly isUntried = computed(() => ![this.tried(), ''].includes(this.code.model().OffCode.trim()));
+  protected readonly isAskedFor = signal(false);
+
+  /** Whether a payment has to wait for a code that stands in the box; then the eye is led there. */
+  holdsUp(): boolean {
+    const isWaiting = !this.cart().isOffCodeUsed && this.isUntried();
+    this.isAskedFor.set(isWaiting);
+    if (isWaiting) this.element.querySelector('input')?.focus();
+    return isWaiting;
+  }
+
   protected async onAddOffPrice(): Promise<void> {
     // What is pasted often brings blanks along.
     const OffCode = this.code.model().OffCode.trim();
     if (!OffCode) return this.ui.toast('کد تخفیف نامعتبر است');
+    this.tried.set(OffCode);
     await this.run(this.state.watched(this.orders.AddOffCodeToCart({ OffCode })), {
       Success: ({ offPercent, offPrice, isProduct, oneCourseOnly, courseId }) => {
         this.code.reset();

@@ -37,6 +37,5 @@ export class Choice {
 
   choose(designId: number): void {
     this.chosenId.set(designId);
-    this.chosenSendTypeId.set(undefined);
   }
 }

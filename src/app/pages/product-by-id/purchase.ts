@@ -35,8 +35,9 @@ export class Purchase {
 
   async onDesignChange(id: number): Promise<void> {
     await this.settle();
-    this.forgetCount();
     this.choice.choose(id);
+    // There may be fewer of it.
+    this.countToAdd.update(step(0, this.choice.stock()));
   }
 
   onCountIncrease(): void {
@@ -69,6 +70,8 @@ export class Purchase {
 
   onRemove(): Promise<void> {
     this.forgetCount();
+    // Whoever adds it again wants it to be sent as before.
+    this.choice.chosenSendTypeId.set(this.sendTypeId());
     return this.once(() => this.copy.remove(this.item()));
   }
 

@@ -13,6 +13,7 @@ import { IconDirective, addIcons } from '../icons/icons.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { CornerButtonsComponent } from '../page/corner-buttons.ts';
+import { RialPipe } from '../facts/pipes.ts';
 import { FooterComponent } from '../page/footer.ts';
 import { InTurnDirective } from '../page/in-turn.ts';
 import { PageComponent } from '../page/page.ts';
@@ -31,6 +32,7 @@ import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
     IconDirective,
     PageComponent,
     BackAfterSignInDirective,
+    RialPipe,
     RouterLink,
   ],
   templateUrl: './landing.html',
