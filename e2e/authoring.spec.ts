@@ -65,7 +65,7 @@ test('what the editor has no tools for outlasts an edit', async ({ page, signIn 
   const stored =
     '<p><img src="./assets/images/gone.jpg"></p><p><a href="c/12">دوره</a> <s>قدیم</s></p><hr><p>CO<sub>2</sub></p>';
   await signIn('teacher');
-  await changeAnswer(page, 'GetArticleEditById?id=91', { description: stored });
+  await changeAnswer(page, 'GetArticleEditById', { description: stored });
   await page.goto('/TeacherPanel/UpdateArticle');
   await card(page, 'بعد از ریمپ').click();
   await editor(page).press('Control+End');

@@ -1,6 +1,8 @@
+import type { Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
-import { button, card, confirm, send } from './find.ts';
+import { button, card, confirm, press, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { menu } from './people.ts';
 
 const menus = [
   { account: 'teacher', root: '/TeacherPanel', menu: 'پنل مدرس' },
@@ -335,3 +337,131 @@ test('a lesson is renamed whatever address it has, and a new address is looked a
   await button(page, 'ویرایش ویدیو').click();
   await expect(page.getByText('آدرس ویدئو پیش نمایش کامل نیست')).toBeVisible();
 });
+
+test.describe('text that was begun', () => {
+  const text = 'نیمه کاره';
+  const first = (page: Page) => page.locator('app-item-card').getByRole('button').first();
+
+  for (const { what, account, address, label, isOpened } of [
+    { what: 'a comment', account: 'buyer', address: '/c/9', label: 'نظر شما' },
+    { what: 'a message to the support', account: 'buyer', address: '/Suport', label: 'توضیحات' },
+    { what: 'a new article', account: 'teacher', address: '/TeacherPanel/AddArticle', label: 'عنوان مقاله' },
+    { what: 'a bank account', account: 'teacher', address: '/TeacherPanel/BankDetail', label: 'نام بانک' },
+    { what: 'an off code', account: 'admin', address: '/AdminPanel/OffCode', label: 'کد تخفیف' },
+    { what: 'a letter to all', account: 'superadmin', address: '/SuperAdminPanel/Email', label: 'عنوان' },
+    {
+      what: 'a changed product',
+      account: 'seller',
+      address: '/SellerPanel/UpdateProduct',
+      label: 'عنوان محصول',
+      isOpened: true,
+    },
+    { what: 'a lesson', account: 'teacher', address: '/TeacherPanel/AddVideo', label: 'عنوان ویدئو', isOpened: true },
+  ] as const) {
+    test(`outlives a reload, a step back and the side menu: ${what}`, async ({ page, signIn }) => {
+      const box = page.getByLabel(label).first();
+      const open = () => (isOpened ? first(page).click() : undefined);
+      await signIn(account);
+      await page.goto('/About');
+      await page.goto(address);
+      await open();
+      await box.fill(text);
+      await page.reload();
+      await open();
+      await expect(box).toHaveValue(text);
+      await page.goBack();
+      await expect(box).toHaveCount(0);
+      await page.goForward();
+      await expect(box).toHaveValue(text);
+      await menu(page, 'مدرسین');
+      await expect(page).toHaveURL('/Teachers');
+      await page.goBack();
+      await open();
+      await expect(box).toHaveValue(text);
+    });
+  }
+
+  test('belongs to its record, and lies over what that holds now until its writer drops it', async ({
+    page,
+    signIn,
+  }) => {
+    const title = page.getByLabel('عنوان ویدئو');
+    await signIn('teacher');
+    await page.goto('/TeacherPanel/AddVideo');
+    await first(page).click();
+    await title.fill(text);
+    await button(page, 'بازگشت').last().click();
+    await page.locator('app-item-card').getByRole('button').nth(1).click();
+    await expect(title).toHaveValue('');
+    await page.goBack();
+    await first(page).click();
+    await expect(title).toHaveValue(text);
+
+    await button(page, 'ویرایش').click();
+    const row = (number: number) => page.getByRole('button', { name: new RegExp(`^${number}- `) }).first();
+    await row(1).click();
+    const stored = await title.inputValue();
+    await title.fill(text);
+    await row(2).click();
+    await expect(title).not.toHaveValue(text);
+    await expect(page.getByText('ذخیره نشده')).toHaveCount(0);
+    await row(1).click();
+    await expect(title).toHaveValue(text);
+    await expect(page.getByText('ذخیره نشده: عنوان ویدئو')).toBeVisible();
+    await button(page, 'حذف تغییرات').click();
+    await expect(title).toHaveValue(stored);
+    await row(2).click();
+    await row(1).click();
+    await expect(title).toHaveValue(stored);
+  });
+
+  test('waits while an act beside it changes the same record', async ({ page, signIn }) => {
+    await signIn('teacher');
+    await page.goto('/TeacherPanel/UpdateCourse');
+    await first(page).click();
+    const [name, price] = [page.getByLabel('عنوان دوره'), page.getByLabel(/^قیمت/).first()];
+    await name.fill(text);
+    const before = await price.inputValue();
+    await page.getByLabel('درصد تخفیف').last().fill('10');
+    await press(page, 'اعمال تخفیف');
+    await first(page).click();
+    await expect(name).toHaveValue(text);
+    await expect(price).toHaveValue(before);
+    await expect(page.getByText('ذخیره نشده: عنوان دوره')).toBeVisible();
+  });
+
+  test('goes with its member', async ({ page, signIn }) => {
+    await signIn('buyer');
+    await page.goto('/c/9');
+    await page.getByLabel('نظر شما').fill(text);
+    await button(page, 'منو').click();
+    await button(page, 'خروج از حساب').click();
+    await confirm(page, 'خروج');
+    await expect(page).toHaveURL('/Account');
+    await signIn('buyer');
+    await page.goto('/c/9');
+    await expect(page.getByLabel('نظر شما')).toHaveValue('');
+  });
+});
+
+for (const { what, account, address, row } of [
+  { what: 'an account', account: 'admin', address: '/AdminPanel/ActivateTeacher', row: 'app-account-card button' },
+  { what: 'a member', account: 'superadmin', address: '/SuperAdminPanel/Users', row: 'app-user-card button' },
+  { what: 'a payout request', account: 'superadmin', address: '/SuperAdminPanel/CashRequests', row: 'button.row' },
+  { what: 'a category', account: 'admin', address: '/AdminPanel/EditCategory', row: 'app-category-tiles button' },
+  { what: 'the tags of an article', account: 'admin', address: '/AdminPanel/ArticleTag', row: 'app-item-card button' },
+] as const) {
+  test(`Back and the arrow in the bar lead from ${what} to the list`, async ({ page, signIn }) => {
+    await signIn(account);
+    await page.goto('/About');
+    await page.goto(address);
+    const opened = page.locator('app-opened');
+    for (const back of [() => page.goBack(), () => button(page, 'بازگشت').first().click()]) {
+      await page.locator(row).first().click();
+      await expect(opened).toBeVisible();
+      await back();
+      await expect(opened).toHaveCount(0);
+      await expect(page.locator(row).first()).toBeVisible();
+    }
+  });
+}

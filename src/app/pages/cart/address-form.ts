@@ -15,7 +15,7 @@ import { CartState } from './cart-state.ts';
   imports: [RecordFormComponent],
   template: `
     <app-record-form [of]="addressForm" [action]="address() ? 'ویرایش کردن' : 'درج آدرس'">
-      <button buttons type="button" class="button quiet" (click)="cancelled.emit()">لغو</button>
+      <button buttons type="button" class="button quiet" (click)="addressForm.reset(); cancelled.emit()">لغو</button>
     </app-record-form>
   `,
 })

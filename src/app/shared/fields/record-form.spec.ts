@@ -1,6 +1,14 @@
+import {
+  ApplicationRef,
+  EnvironmentInjector,
+  createEnvironmentInjector,
+  runInInjectionContext,
+  signal,
+} from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { UserSession } from '../../core/session/user-session.ts';
 import type { Field } from './field.ts';
-import { type Start, localForm } from './record-form.ts';
+import { type RecordForm, type Start, localForm, sentForm } from './record-form.ts';
 
 const blank = {
   name: 'new',
@@ -65,5 +73,104 @@ describe('a form', () => {
 
   it('holds a stored length in Latin digits, and a name as it is', () => {
     expect(formOf({ name: 'جلسه ی ۱', length: '۱۲:۳۰' }).model()).toMatchObject({ name: 'جلسه ی ۱', length: '12:30' });
+  });
+});
+
+describe('what somebody has typed', () => {
+  const stored = { id: 1, name: 'stored', price: 100, secret: '' };
+  type Ware = Omit<typeof stored, 'id'>;
+  const record = signal<typeof stored | undefined>(stored);
+  const member = { token: 'token', roles: {} };
+  let session: UserSession;
+  let page: EnvironmentInjector | undefined;
+  let form: RecordForm<Ware>;
+  let arrives: boolean;
+  const rest = () => TestBed.inject(ApplicationRef).whenStable();
+
+  /** The page is left, and its form built anew at the next visit. */
+  async function comeAgain(): Promise<void> {
+    page?.destroy();
+    page = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+    const fields: Field<Ware>[] = [
+      { name: 'name', label: 'name:' },
+      { name: 'price', label: 'price', type: 'amount' },
+      { name: 'secret', label: 'secret', type: 'password' },
+    ];
+    const blank = { name: '', price: 0, secret: '' };
+    form = runInInjectionContext(page, () => sentForm<Ware>({ fields, blank }, async () => arrives, record));
+    await rest();
+    // As it is drawn.
+    form.laidOver();
+  }
+  const type = (typed: Partial<Ware>) => form.model.update((model) => ({ ...model, ...typed }));
+
+  beforeEach(async () => {
+    localStorage.clear();
+    sessionStorage.clear();
+    record.set(stored);
+    arrives = true;
+    session = TestBed.inject(UserSession);
+    await session.signIn(member, 'a@b.example');
+    page = undefined;
+    await comeAgain();
+    type({ name: 'typed' });
+    await rest();
+  });
+
+  const typed = { name: 'typed', price: 100, secret: '' };
+  const untouched = { name: 'stored', price: 100, secret: '' };
+
+  it.each<[what: string, happens: () => unknown, holds: Ware, isNamed?: boolean]>([
+    [
+      'lies over the record when that is read again',
+      () => record.set({ ...stored, price: 90 }),
+      { ...typed, price: 90 },
+      true,
+    ],
+    ['is there at the next visit', comeAgain, typed, true],
+    [
+      'is found again after another record',
+      () => (record.set({ ...stored, id: 2 }), form.model(), record.set(stored)),
+      typed,
+      true,
+    ],
+    ['stays out of another record', () => record.set({ ...stored, id: 2 }), untouched],
+    ['stays when sending fails', () => ((arrives = false), form.submit()), typed],
+    ['is gone once it was sent', () => form.submit().then(() => record.set({ ...stored })), untouched],
+    ['is gone once it was dropped', () => (form.reset(), comeAgain()), untouched],
+    [
+      'outlives a session that ended by itself',
+      () => (session.expire(), rest().then(() => session.signIn(member, 'A@b.example'))),
+      typed,
+      true,
+    ],
+    [
+      'outlives no sign-out',
+      () => (session.signOut(), rest().then(() => session.signIn(member, 'a@b.example'))),
+      untouched,
+    ],
+    ['is not shown to the next member', () => (session.expire(), session.signIn(member, 'c@d.example')), untouched],
+  ])('%s', async (_, happens, holds, isNamed = false) => {
+    await happens();
+    await rest();
+    expect(form.model()).toEqual(holds);
+    expect(form.laidOver()).toEqual(isNamed ? ['name'] : []);
+  });
+
+  it('is no password', async () => {
+    type({ secret: 'my secret' });
+    await comeAgain();
+    expect(form.model()).toEqual(typed);
+    expect(JSON.stringify({ ...sessionStorage })).not.toContain('my secret');
+  });
+
+  it('goes from a form for something new as soon as that was sent, and is not named there', async () => {
+    record.set(undefined);
+    type({ name: 'new' });
+    await rest();
+    await comeAgain();
+    expect([form.model().name, form.laidOver()]).toEqual(['new', []]);
+    await form.submit();
+    expect(form.model()).toEqual({ name: '', price: 0, secret: '' });
   });
 });

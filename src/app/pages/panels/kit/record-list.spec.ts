@@ -58,11 +58,18 @@ describe('a list of records', () => {
     expect([list.records.rows.value(), list.records.rows.hasFailed()]).toEqual([rows, true]);
   });
 
-  it('forgets what was typed once it closes, also when another one opens', async () => {
+  it('selects nothing once it closes, also when another one opens; what was typed waits for its row', async () => {
     subject.set(undefined);
     await settle();
     subject.set('another');
     await settle();
     expect([list.selected(), list.changing.model()]).toEqual([undefined, { name: '' }]);
+    for (const [row, name] of [
+      [rows[0], 'row 1'],
+      [rows[1], 'half typed'],
+    ] as const) {
+      list.select(row);
+      expect(list.changing.model()).toEqual({ name });
+    }
   });
 });

@@ -83,6 +83,7 @@ export class OrderLineComponent {
     {
       fields,
       blank: { statusCode: 0, description: '', price: null },
+      recordId: () => this.line().id,
       header: 'توجه',
       ask: 'آیا مطمئن به تغییر وضعیت هستید؟',
       done: null,
