@@ -53,14 +53,23 @@ for (const noun of ['Course', 'Product', 'Article', 'ProductArticle']) {
       await page.getByLabel('عنوان برچسب').fill(name);
       await page.keyboard.press('Enter');
     }
+    // What still stands in the box is meant, too.
+    await page.getByLabel('عنوان برچسب').fill('آخر');
     await press(page, 'درج تمام برچسب ها');
     await expect(page.getByText('لیست درج برچسب')).toHaveCount(0);
+    await page.getByLabel('عنوان برچسب').fill('بعدی');
+    await page.keyboard.press('Enter');
 
     await button(page, 'ویرایش برچسب').click();
+    await expect(button(page, 'آخر')).toBeVisible();
     await button(page, 'دوم').click();
     await page.getByLabel('عنوان برچسب').fill('سوم');
     await press(page, 'اعمال ویرایش');
     await expect(button(page, 'سوم')).toBeVisible();
+    // Names that are being collected wait meanwhile.
+    await button(page, 'درج برچسب').first().click();
+    await expect(page.getByText('بعدی', { exact: true })).toBeVisible();
+    await button(page, 'ویرایش برچسب').click();
     await press(page, 'حذف یکم', 'حذف');
     await expect(button(page, 'یکم')).toHaveCount(0);
   });

@@ -130,6 +130,10 @@ test('back leads to the row that was opened, and nothing begun in a thread is in
   await rows(page).first().getByRole('link').click();
   await expect(posts(page).first()).toBeVisible();
   await expect(page.getByLabel('پاسخ شما')).toHaveValue('');
+  // What was begun waits in its own thread.
+  await page.goBack();
+  await opened.click();
+  await expect(page.getByLabel('پاسخ شما')).toHaveValue('نیمه کاره');
 });
 
 test('whoever has left or deleted a thread is not led there again by going back', async ({ page, signIn }) => {

@@ -165,6 +165,22 @@ test('a member answers and reports about a product; begun answers stay with thei
   await expect(answer).toBeVisible();
 });
 
+test('a question that was begun among the private ones stays private, unless its writer unticks that', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('buyer');
+  await page.goto('/Questions/9?h=true');
+  await page.getByLabel('عنوان سوال').fill('شماره ی من');
+  await page.getByRole('link', { name: 'سوالات عمومی' }).click();
+  const isPrivate = page.getByRole('checkbox', { name: /مخفی/ });
+  await expect(isPrivate).toBeChecked();
+  await expect(page.getByLabel('عنوان سوال')).toHaveValue('شماره ی من');
+  await isPrivate.uncheck();
+  await page.getByLabel('توضیحات سوال').fill('چگونه عوض می شود؟');
+  await expect(isPrivate).not.toBeChecked();
+});
+
 test('who may not write learns it before typing', async ({ page, signIn }) => {
   await page.goto('/Questions/8?questionid=48');
   await expect(page.getByText('این سوال بسته شده است')).toBeVisible();
