@@ -31,6 +31,8 @@ interface Overlay extends Required<Manner> {
   box: HTMLElement;
   /** What has the focus in it, or had it when something else came on top. */
   place: HTMLElement;
+  /** Closes it without a result, as Back does. */
+  leave(): void;
   end(result?: unknown): void;
 }
 
@@ -133,7 +135,8 @@ export class Overlays {
         resolve(answer as Result);
         void fade(layer).then(gone);
       };
-      const overlay: Overlay = { layer, box, place: box, closedBy, stays, end };
+      const leave = () => this.close(box);
+      const overlay: Overlay = { layer, box, place: box, closedBy, stays, leave, end };
       box.addEventListener('focusin', ({ target }) => (overlay.place = target as HTMLElement));
       this.order([...this.open(), overlay]);
     });
@@ -193,14 +196,7 @@ export class Overlays {
     for (const { box } of this.open()) box.inert = box !== top?.box;
     for (const page of document.querySelectorAll<HTMLElement>('#main, #frame')) page.inert = !!top;
     this.open.set(open);
-    const closable = open.filter(({ closedBy }) => closedBy !== 'nothing');
-    this.history.cover(
-      closable.map(
-        ({ box }) =>
-          () =>
-            this.close(box),
-      ),
-    );
+    this.history.cover(open.filter(({ closedBy }) => closedBy !== 'nothing').map(({ leave }) => leave));
     for (const place of top ? [top.place, top.box] : []) {
       if (!top!.box.contains(document.activeElement)) place.focus({ preventScroll: true });
     }
