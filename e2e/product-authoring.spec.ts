@@ -4,6 +4,7 @@ import type { ProductDesign, ProductDetail, ProductPage } from '../src/app/servi
 import { changeAnswer } from './change-answer.ts';
 import { button, card, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 
 const row = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^\\d+- ${title}`) });
 const box = (page: Page, label: string) =>
@@ -174,9 +175,9 @@ for (const [account, screen, read, save] of [
     if (ofDesign) await button(page, 'ویرایش').click();
     if (ofDesign) await row(page, 'آبی').click();
     await expect(box(page, ofDesign ? 'تعداد' : 'موجودی')).toHaveValue('999');
-    await page.unroute(`**/${read}`);
+    await page.unroute(callsOf(read));
     await box(page, ofDesign ? 'عنوان' : 'عنوان محصول').fill('شلنگ آبی');
-    await fault({ operation: read, answer: 'Error', times: 1 });
+    await fault({ operation: read, status: 504, times: 1 });
     await press(page, 'ویرایش');
     await expect(toast(page, 'انجام نشد')).toBeVisible();
     expect(await send(page, 'ویرایش', save)).toMatchObject({ count: ofDesign ? 10 : 52 });

@@ -1,4 +1,4 @@
-import { type Observable, switchMap } from 'rxjs';
+import { type Observable, catchError, switchMap, throwError } from 'rxjs';
 
 interface Stocked {
   count?: number | null;
@@ -15,5 +15,9 @@ export function withStock<Model extends object, Sent>(
   send: (model: Model) => Observable<Sent>,
 ): Observable<Sent> {
   if (stored?.count === undefined || Number(stored.count) !== typed.count) return send(typed);
-  return readAgain().pipe(switchMap((now) => send({ ...typed, count: now?.count ?? typed.count })));
+  return readAgain().pipe(
+    // As a lost answer, it would say that the change may have been stored.
+    catchError(() => throwError(() => new Error('The stock could not be read'))),
+    switchMap((now) => send({ ...typed, count: now?.count ?? typed.count })),
+  );
 }
