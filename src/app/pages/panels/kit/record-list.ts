@@ -65,8 +65,11 @@ export interface Records<Row, Model> extends Pick<Editing<Model>, 'fields' | 'bl
   /** Small lines below them. */
   details?(row: Row): readonly string[];
   states?(row: Row): readonly State[];
-  /** The form for new rows; without it rows can only be changed. `segment` is its tab's name where that isn't "درج". */
-  adding?: FormWords<Model> & { segment?: string };
+  /**
+   * The form for new rows; without it rows can only be changed. `segment` is its tab's name where that isn't "درج", `start`
+   * what it holds where that isn't blank.
+   */
+  adding?: FormWords<Model> & { segment?: string; start?(): Start<Model> };
   /** `back` is the text of a button that deselects the row. */
   changing: FormWords<Model> & { back?: string };
   /** Without a row it adds one; then the list is read again. */
@@ -116,7 +119,10 @@ export function recordList<Row extends Stored, Model extends object>(
     records: { ...records, rows },
     segment: signal(records.start ?? 'Add'),
     selected,
-    adding: recordForm({ ...records, ...records.adding, save: (model) => records.save(model).pipe(lookAgain) }),
+    adding: recordForm(
+      { ...records, ...records.adding, save: (model) => records.save(model).pipe(lookAgain) },
+      records.adding?.start,
+    ),
     changing: recordForm(
       {
         ...records,

@@ -1,5 +1,6 @@
+import { signal } from '@angular/core';
 import { type SchemaPath, form, readonly } from '@angular/forms/signals';
-import { type Observable, map, of, switchMap } from 'rxjs';
+import { type Observable, map, of, switchMap, tap } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { Product } from '../../../services/records/product.ts';
 import type { Act } from '../../../shared/calls/acts.ts';
@@ -29,6 +30,7 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   own: Pick<Records<Shown, Model>, 'states' | 'toRow'> & Pick<Act, 'ask'>,
 ) {
   const { noun, none, fields, blank, check } = kind;
+  const first = signal(kind.first);
   const list = recordList<Shown, Model>({
     ...own,
     none,
@@ -39,13 +41,15 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
     heading: `${noun} ها`,
     text: ({ title }, number) => `${number}- ${title}`,
     details: kind.summary,
-    adding: { heading: `درج ${noun}`, action: 'درج' },
+    adding: { heading: `درج ${noun}`, action: 'درج', start: first },
     changing: { heading: `ویرایش ${noun}`, action: 'ویرایش', ask: own.ask },
     save(typed, row) {
       const productId = products.item()!.id;
       const state = { id: row?.id ?? 0, productId, isActive: row?.isActive ?? false, isEdited: !!row };
       const readAgain = () => read(productId).pipe(map((parts) => rowsOf(parts).find(({ id }) => id === row!.id)));
-      return withStock(typed, row, readAgain, (model) => kind[role].save(state, model));
+      return withStock(typed, row, readAgain, (model) => kind[role].save(state, model)).pipe(
+        tap(({ status }) => status === 'Success' && !row && first.set(undefined)),
+      );
     },
     remove: { ask: 'آیا مطمئن به حذف هستید؟', call: ({ id }) => kind[role].remove(id) },
   });
