@@ -168,9 +168,8 @@ test('the focus outlives an answer that comes before anything is drawn', async (
   const buyer = page.getByRole('button', { name: '1 - ' });
   await expect(buyer).toBeVisible();
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
-  const answered = page.waitForResponse(/GetCartHistoryDetail/);
-  await buyer.press('Enter');
-  await (await answered).finished();
+  await Promise.all([page.waitForResponse(/GetCartHistoryDetail/), buyer.press('Enter')]);
+  // The waiting indicator goes as soon as the page has the answer, without being drawn anew.
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.clock.resume();
   await button(page, 'بازگشت به لیست دانشجو ها').click();

@@ -200,7 +200,8 @@ test('a step back after a deletion leads to the panel, not to the same list once
 
 test.describe('Back', () => {
   const comment = (page: Page) => page.getByLabel('نظر شما');
-  const coverings = (page: Page) => page.locator('.overlay');
+  /** The waiting indicator is none: it stands where a dialog's script is still on its way. */
+  const coverings = (page: Page) => page.locator('.overlay:not(.waiting)');
   /** Where in the history the browser stands. */
   const place = (page: Page) => page.evaluate(() => navigation.currentEntry!.index);
 
