@@ -47,6 +47,7 @@ export class Offers {
       z-index: 1;
       background: var(--surface);
       color: var(--text);
+      font-size: var(--bar-text);
     }
     div {
       display: flex;
