@@ -154,7 +154,7 @@ test.describe('for a buyer', () => {
     const [coil, winding] = [card(page), card(page, 1)];
     await box(winding, 'طول سیم پیچ').fill('0');
     await button(winding, 'محاسبه').click();
-    await expect(winding).toContainText('هانری--');
+    await expect(winding).toContainText('هانری- H- mH');
 
     await box(coil, 'مقاومت').fill('-۱');
     await expect(button(coil, 'محاسبه')).toBeDisabled();
@@ -170,7 +170,7 @@ test.describe('for a buyer', () => {
     await button(coil, 'ریست').click();
     await expect(coil).toContainText('3.45 ms');
     await expect(box(coil, 'مقاومت')).toHaveValue('0.4');
-    await expect(winding).toContainText('هانری--');
+    await expect(winding).toContainText('هانری- H- mH');
 
     await button(coil, 'توضیحات').first().click();
     await expect(page.getByText('مقاومت سیم پیچ کویل برحسب اهم')).toBeVisible();

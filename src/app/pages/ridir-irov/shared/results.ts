@@ -8,6 +8,10 @@ export interface ResultCard {
   between?: string;
 }
 
+/** A formula makes no number of figures that it can't use, such as a division by nothing. */
+export const written = (result: number | string): string =>
+  /NaN|Infinity/.test(String(result)) ? '-' : String(result);
+
 /** What a calculation gave, in figures that read from an arm's length. */
 @Component({
   selector: 'app-results',
@@ -29,12 +33,8 @@ export interface ResultCard {
           <p dir="auto" [class.captioned]="line.caption">
             <span class="muted">{{ line.caption }}</span>
             <span dir="auto">
-              @if (isNumber(line.value)) {
-                <strong dir="ltr" [textContent]="line.value"></strong>
-                <span [textContent]="line.unit ? '&nbsp;' + line.unit : ''"></span>
-              } @else {
-                <strong>-</strong>
-              }
+              <strong dir="ltr" [textContent]="written(line.value)"></strong>
+              <span [textContent]="line.unit ? '&nbsp;' + line.unit : ''"></span>
             </span>
           </p>
         }
@@ -78,7 +78,5 @@ export interface ResultCard {
 })
 export class ResultsComponent {
   readonly cards = input.required<readonly ResultCard[]>();
-
-  /** Not what a formula makes of figures that it can't use, such as a division by nothing. */
-  protected readonly isNumber = (value: number | string): boolean => !/NaN|Infinity/.test(String(value));
+  protected readonly written = written;
 }

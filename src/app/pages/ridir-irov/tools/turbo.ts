@@ -5,6 +5,7 @@ import { type FlowUnit, turboFlow, turboImplausibility } from '../../../rules/tu
 import { CalculatorComponent } from '../shared/calculator.ts';
 import { atm, dyno, idleRpm, rpmRedline, square, tableSize, temp, wantedBoost } from '../shared/engine-inputs.ts';
 import { HelpVideoComponent } from '../shared/help-video.ts';
+import { written } from '../shared/results.ts';
 import { TableToolComponent, tableTool } from '../shared/table-tool.ts';
 import { UnitSelectComponent, unitNames } from '../shared/unit-select.ts';
 import { CompressorChartComponent } from './compressor-chart.ts';
@@ -27,7 +28,7 @@ import { CompressorChartComponent } from './compressor-chart.ts';
         @if (flow(); as flow) {
           <p above>
             نسبت فشار توربو =&nbsp;
-            <strong>{{ flow.turboMap }}</strong>
+            <strong>{{ written(flow.turboMap) }}</strong>
             <app-icon name="aperture-outline" />
           </p>
         }
@@ -54,6 +55,7 @@ import { CompressorChartComponent } from './compressor-chart.ts';
 })
 export class TurboComponent {
   protected readonly video = inject(AppSettings).RidirIrovTurboVideo;
+  protected readonly written = written;
 
   protected readonly tool = tableTool({
     title: 'محاسبه سایز توربو',
