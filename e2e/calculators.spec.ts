@@ -81,6 +81,11 @@ test('every tool of the menu opens for the owner of the full package, and calcul
     if (!shown.startsWith('اندازه')) await button(page, 'محاسبه').first().click();
     await expect(page.locator('app-calculator'), path).toContainText(shown);
     await page.goBack();
+    // A table stood in the place of its form.
+    if (['VE', 'AFR', 'Lambda', 'Spark', 'IntakeFlow', 'Turbo'].includes(path)) {
+      await expect(button(page, 'محاسبه'), path).toBeVisible();
+      await page.goBack();
+    }
   }
 });
 
@@ -228,6 +233,31 @@ test.describe('for a buyer', () => {
     await expect(box(page, 'اوج گشتاور (Nm)')).toBeEmpty();
     await expect(button(page, 'محاسبه')).toBeDisabled();
     await expect(page.getByLabel('ابعاد جدول').locator(':checked')).toHaveText('8*8');
+  });
+
+  test('every way back from a table leads to its figures', async ({ page }) => {
+    await page.goto('/RidirIrov');
+    await page.getByRole('link', { name: 'راندمان حجمی' }).click();
+    await box(page, 'اوج توان (HP)').fill('90');
+    const table = page.getByRole('group', { name: 'جدول' });
+    for (const goBack of [
+      () => page.goBack(),
+      () => button(page, 'بازگشت').first().click(),
+      () => button(page, 'بازگشت').last().click(),
+      async () => {
+        await page.reload();
+        await expect(table).toBeVisible();
+        await page.goBack();
+      },
+    ]) {
+      await button(page, 'محاسبه').click();
+      await expect(table).toBeVisible();
+      await goBack();
+      await expect(box(page, 'اوج توان (HP)')).toHaveValue('90');
+      await expect(page.getByRole('group', { name: 'محاسبه راندمان حجمی' })).toBeFocused();
+    }
+    await page.goBack();
+    await expect(page).toHaveURL('/RidirIrov');
   });
 
   test('a help video stands with the form only, and needs a sound identifier', async ({ page }) => {

@@ -1,15 +1,6 @@
-import {
-  Component,
-  ElementRef,
-  Injector,
-  type Signal,
-  afterNextRender,
-  computed,
-  inject,
-  input,
-  signal,
-} from '@angular/core';
+import { Component, ElementRef, type Signal, afterRenderEffect, computed, inject, input } from '@angular/core';
 import { settings } from '../../../../settings.ts';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { type ColourRange, calcMinMax } from '../../../rules/tuning/colours.ts';
 import { type TableKind, tableFile } from '../../../rules/tuning/files.ts';
@@ -45,23 +36,26 @@ export function tableTool<Numbers, Choices = unknown>(
 ): TableTool<Answers<Choices, Numbers>> {
   const ui = inject(UiHelper);
   const { corner, file, range = calcMinMax } = tool;
-  const shown = signal<Answers<Choices, Numbers> | undefined>(undefined);
+  const form = figures<Numbers, Choices>({ reset: 'empty', ...tool });
+  const step = innerStep<Answers<Choices, Numbers>>();
+  // After a reload the way back leads to the figures of the table, too.
+  form.model.update((start) => step.value() ?? start);
   return {
     corner,
     file,
-    figures: figures<Numbers, Choices>({ reset: 'empty', ...tool }),
-    shown,
+    figures: form,
+    shown: step.value,
     grid: computed(() => {
-      const model = shown();
+      const model = step.value();
       const table = model && tool.table(model);
       return table && { table, range: range(table) };
     }),
     onCalc(model) {
       const objection = tool.check?.(model) ?? axisProblem(tool.table(model));
       if (objection) ui.toast(objection);
-      else shown.set(model);
+      else step.open(model);
     },
-    onBack: () => shown.set(undefined),
+    onBack: () => void step.close(),
   };
 }
 
@@ -80,7 +74,7 @@ export function tableTool<Numbers, Choices = unknown>(
           [corner]="of().corner ?? 'RPM / MAP'"
         />
         <div class="buttons">
-          <button type="button" class="button back" (click)="of().onBack(); follow()">بازگشت</button>
+          <button type="button" class="button back" (click)="of().onBack()">بازگشت</button>
           @if (of().file; as file) {
             <button type="button" class="button save" (click)="exportTable(grid.table, file)">دانلود</button>
           }
@@ -88,7 +82,7 @@ export function tableTool<Numbers, Choices = unknown>(
       </section>
       <ng-content select="[below]" />
     } @else {
-      <app-figures tabindex="-1" [of]="of().figures" (sent)="of().onCalc($event); follow()" />
+      <app-figures tabindex="-1" [of]="of().figures" (sent)="of().onCalc($event)" />
       <ng-content />
     }
   `,
@@ -135,22 +129,23 @@ export function tableTool<Numbers, Choices = unknown>(
   `,
 })
 export class TableToolComponent<Model extends object> {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
   private readonly save = fileSaver();
 
   readonly of = input.required<TableTool<Model>>();
 
-  /** Eyes and keyboard go to the view that has taken the other's place. */
-  protected follow(): void {
-    const former = this.host.firstElementChild;
-    const reveal = () => {
-      const view = this.host.firstElementChild as HTMLElement;
-      if (view === former) return;
-      view.focus({ preventScroll: true });
-      view.scrollIntoView();
-    };
-    afterNextRender(reveal, { injector: this.injector });
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    let former: Element | undefined;
+    // Eyes and keyboard go to the view that has taken the other's place.
+    afterRenderEffect(() => {
+      this.of().shown();
+      const view = host.firstElementChild as HTMLElement;
+      if (former && view !== former) {
+        view.focus({ preventScroll: true });
+        view.scrollIntoView();
+      }
+      former = view;
+    });
   }
 
   protected exportTable(table: TuningTable, kind: TableKind): void {
