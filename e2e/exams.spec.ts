@@ -70,8 +70,13 @@ test('a member pays a held permit, loses no answer to a bad connection, and gets
   await expect(again).toBeVisible();
   await page.reload();
 
+  await fault({ operation: 'SetExamTestAnswer', status: 500, times: 1 });
+  await answer(page, exam, [6, 6]);
+  await expect(page).toHaveURL('/Page500');
+  await page.goBack();
+  await again.click();
   await loseAnswer(page, 'SetExamEnd');
-  await answer(page, exam, [6, 16], (number) => number <= 10);
+  await answer(page, exam, [7, 16], (number) => number <= 10);
   await expect(page.getByText('پایان آزمون هنوز ثبت نشده است')).toBeVisible();
   await button(page, 'تلاش دوباره').click();
   await expect(page.getByText('شما با موفقیت در این آزمون قبول شدید')).toBeVisible();

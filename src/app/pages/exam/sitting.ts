@@ -78,9 +78,10 @@ export class Sitting {
     });
   }
 
-  /** What did get through is not sent again: it would be refused. */
+  /** What did get through is not sent again: it would be refused. Whoever had left the exam meanwhile is back. */
   async tryAgain(): Promise<void> {
     if (this.stage() !== 'lost') return;
+    this.isLeft = false;
     this.stage.set('sending');
     const asked = this.current();
     if (!asked) return (await this.desk.isEnded()) ? this.stage.set('ended') : this.finish();
