@@ -50,13 +50,17 @@ test('a member pays a held permit, loses no answer to a bad connection, and gets
   await page.getByRole('radio', { name: 'کیف پول' }).check();
   await button(page, 'پرداخت هزینه آزمون').click();
   await expect(page.getByRole('alertdialog')).toContainText('زمان آزمون همین حالا شروع می شود');
-  const exam = await opened(page, () => confirm(page));
+  const again = button(page, 'رفرش صفحه و تلاش مجدد');
+  const exam = await opened(page, async () => {
+    await loseAnswer(page, 'GetExamByIdForBegin');
+    await confirm(page);
+    await again.click();
+  });
   await expect(button(page, 'ثبت و سوال بعدی')).toBeDisabled();
   await answer(page, exam, [1, 2]);
   await expect(page.getByText('سوال 3 از 16')).toBeVisible();
 
-  // Taken, but nobody heard of it; refused; and after a reload only what was on screen is forfeited.
-  const again = button(page, 'رفرش صفحه و تلاش مجدد');
+  // Taken without a word of it, refused, taken without a word before a reload, and failed at: each counts once.
   await loseAnswer(page, 'SetExamTestAnswer');
   await answer(page, exam, [3, 3]);
   await again.click();

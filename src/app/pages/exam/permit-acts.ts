@@ -13,6 +13,7 @@ import { lookingAgain } from '../../shared/calls/looking-again.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { examReader, stageOf } from './exam-state.ts';
+import { noneIsShown } from './sitting.ts';
 
 /** Every way to a permit sends this one record. */
 function permitRequest(exam: ExamUpdate, level: number): ExamUpdate {
@@ -56,7 +57,10 @@ export function permitActs() {
   const run = ui.runner();
   const lead = fromHere();
   const read = examReader();
-  const start = (examId: number) => lead(() => router.navigate(['/Exam/OnlineExam', examId]));
+  const start = (examId: number, hasBegun = false) => {
+    if (!hasBegun) noneIsShown(examId);
+    return lead(() => router.navigate(['/Exam/OnlineExam', examId]));
+  };
 
   const lookAgain = lookingAgain(() => outcomes.news.next('exam'));
   const refused = (text: string) => () => {
@@ -92,7 +96,7 @@ export function permitActs() {
     takeFree(exam: ExamUpdate, level: number) {
       const operation = exam.courseId === PLACEMENT ? 'MakeFreePlacementExam' : 'MakeFreeExam';
       return run(courses[operation](permitRequest(exam, level)), {
-        Success: start,
+        Success: (examId) => start(examId),
         other: refused('امکان آزمون وجود ندارد'),
         failed: (mayBeMade) => {
           if (mayBeMade) void ui.notice(unknownOutcome);

@@ -107,7 +107,7 @@ export class PermitComponent {
     const exam = this.exam();
     // A permit that is held has a level of its own.
     const { level, pay } = exam.examId ? { ...this.choice(), level: exam.level } : this.choice();
-    if (this.stage() === 'held') return this.acts.start(exam.examId);
+    if (this.stage() === 'held') return this.acts.start(exam.examId, exam.isStart);
     if (this.isFree()) return this.acts.takeFree(exam, level);
     return pay === 'online' ? this.acts.payOnline(exam, level) : this.acts.payByWallet(exam, level);
   }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { areaShare, wrongCount } from '../../rules/exam.ts';
 import type { ExamDetail, ExamEndRequest, UserTestQuestionAnswer } from '../../services/records/exam.ts';
-import { Sitting } from './sitting.ts';
+import { Sitting, noneIsShown } from './sitting.ts';
 
 /** Question n has the options n1 (true) to n4, and n9 for no answer. */
 const question = (id: number, time: number) => ({
@@ -116,10 +116,13 @@ it.each([
 });
 
 it('forfeits after a reload only what this device has shown', async () => {
-  isOnline = false;
-  await (await sit(anExam(3, 30))).submit();
   const reloaded = (...answers: UserTestQuestionAnswer[]) =>
     sit(anExam(3, 30, { isStart: true, userTestQuestionAnswers: answers }));
+  noneIsShown(7);
+  const first = await reloaded();
+  expect(first.number()).toBe(1);
+  isOnline = false;
+  await first.submit();
   [isOnline, sent] = [true, []];
   expect((await reloaded(recorded(19))).number()).toBe(2);
   expect(sent).toEqual([]);

@@ -21,6 +21,12 @@ export interface Desk {
 /** In the device's storage: the question that was shown last, of whichever exam. */
 const shownEntry = 'examQuestion';
 
+/** Exams share their questions. */
+const mark = (examId: number, asked?: ExamQuestionWithTests) => `${examId}/${asked?.question.id ?? ''}`;
+
+/** Noted before an exam is begun: its questions may get lost on their way. */
+export const noneIsShown = (examId: number): void => storage.set(shownEntry, mark(examId));
+
 const served = (exam: ExamDetail) => ({ ...exam, userTestQuestionAnswers: exam.userTestQuestionAnswers ?? [] });
 
 /** One visit to an exam: it asks what is still open, each question against its own clock, and hands in each answer. */
@@ -50,12 +56,12 @@ export class Sitting {
 
   /**
    * The question that was on screen when a former visit stopped is forfeited: else a reload would buy time. But where this
-   * device showed the one before it last, nobody has seen it: only the word that the answer was taken got lost.
+   * device showed the one before it last, or none yet, nobody has seen it: only an answer of the back end got lost.
    */
   async begin(): Promise<void> {
-    const { isStart, questions } = this.exam();
+    const { examId, isStart, questions } = this.exam();
     const former = questions[questions.indexOf(this.current()!) - 1];
-    const isUnseen = former && storage.get(shownEntry) === this.mark(former);
+    const isUnseen = storage.get(shownEntry) === mark(examId, former);
     await this.goOn();
     if (isStart && !isUnseen) await this.submit();
   }
@@ -111,16 +117,11 @@ export class Sitting {
     if (!asked) return this.finish();
     if (this.isLeft) return;
     this.choice.set(undefined);
-    storage.set(shownEntry, this.mark(asked));
+    storage.set(shownEntry, mark(this.exam().examId, asked));
     this.askedAt = Date.now();
     this.stage.set('asking');
     this.secondsLeft.set(asked.question.time);
     this.timer = setInterval(() => this.lookAtClock(asked.question.time), 200);
-  }
-
-  /** Exams share their questions. */
-  private mark({ question }: ExamQuestionWithTests): string {
-    return `${this.exam().examId}/${question.id}`;
   }
 
   /** 00:00 stands for its whole second. */
