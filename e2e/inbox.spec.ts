@@ -108,6 +108,19 @@ for (const [account, address, unseen, itemWord, item] of inboxes) {
   });
 }
 
+test('the way to what is new leads to the segment that holds it', async ({ page, signIn, member }) => {
+  const buyer = await member('buyer');
+  const asked = { title: 'فقط برای شما', description: 'چه روغنی برای این توربو بریزم؟', token: 'captcha' };
+  await buyer('Product/SetProductQuestion', { courseId: 3, isPrivate: true, ...asked });
+  await signIn('seller');
+  await page.goto('/SellerPanel/Questions');
+  await page.getByRole('link', { name: /ست پیستون فورج/ }).click();
+  await expect(rows(page)).toContainText([asked.title]);
+  expect(query(page)).toEqual({ page: '1', take: '12', sortId: '0', h: 'true' });
+  await page.goBack();
+  await expect(page).toHaveURL('/SellerPanel/Questions');
+});
+
 test('back leads to the row that was opened, and nothing begun in a thread is in the next', async ({
   page,
   signIn,

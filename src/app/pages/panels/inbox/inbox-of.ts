@@ -1,14 +1,20 @@
-import { InjectionToken, type Provider, computed, inject } from '@angular/core';
+import { InjectionToken, type Provider, computed, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
+import { lastValueFrom } from 'rxjs';
+import { fromHere } from '../../../core/navigation/here.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { panelRoot } from '../kit/panel-page.ts';
+import { firstPage } from '../kit/unseen.ts';
 import { readFilter, writeFilter } from './inbox-address.ts';
 import { inboxCalls } from './inbox-calls.ts';
 import type { Inbox } from './inbox-operations.ts';
 import { type ItemWords, kindWords } from './inbox-words.ts';
+
+/** The address of an item's new posts, wherever they stand. */
+export const newPosts: Params = { ...firstPage, h: 'new' };
 
 export const INBOX = new InjectionToken<ReturnType<typeof inbox>>('inbox');
 
@@ -32,6 +38,20 @@ function inbox(operations: Inbox, itemWords: ItemWords) {
   const isHidden = computed(() => query()['h'] === 'true');
   const calls = inboxCalls(operations, itemId);
 
+  const isForNew = computed(() => query()['h'] === newPosts['h']);
+  const lead = fromHere();
+  effect(() => void (isForNew() && showNew()));
+
+  /** New posts stand first in their segment, and no one tells which of the two that is. */
+  async function showNew(): Promise<void> {
+    const hasNew = async (isHidden: boolean) => {
+      const answer = await lastValueFrom(calls.page(readFilter({}), isHidden)).catch(() => undefined);
+      return answer?.data?.posts.some(({ isSeen }) => !isSeen);
+    };
+    const h = (!(await hasNew(false)) && (await hasNew(true))) || null;
+    await lead(() => router.navigate([address, itemId], { queryParams: { ...firstPage, h }, replaceUrl: true }));
+  }
+
   return {
     kind,
     item,
@@ -44,6 +64,8 @@ function inbox(operations: Inbox, itemWords: ItemWords) {
     itemId,
     publicAddress: item === 'Course' ? '/c' : '/p',
     isHidden,
+    /** The segment that holds what is new is still looked for. */
+    isForNew,
     /** How many posts the segment has; also known while one of its threads is open. */
     count: loaded(() => (itemId ? isHidden() : undefined), calls.count, { failed: generalError }),
     /** 0 while the list shows. */

@@ -10,7 +10,7 @@ import { type ItemSource, PickerComponent, picker } from '../../../shared/lists/
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { UnseenComponent, firstPage } from '../kit/unseen.ts';
 import type { ItemPage } from './inbox-calls.ts';
-import { INBOX } from './inbox-of.ts';
+import { INBOX, newPosts } from './inbox-of.ts';
 
 type Item = { id: number };
 /** Any search or turning of pages leaves the list that the inbox starts from. */
@@ -28,6 +28,7 @@ const address = filterAddress(courseFilter, { isFiltered: () => false });
       [heading]="words.those + ' ' + words.unseen"
       [none]="words.noUnseen"
       [link]="inbox.address"
+      [query]="newPosts"
       [kind]="inbox.item"
     />
     <app-picker [of]="items" (chosen)="onSelectItem($event)" />
@@ -37,6 +38,7 @@ export class ModerationItemList {
   private readonly router = inject(Router);
   protected readonly inbox = inject(INBOX);
   protected readonly words = this.inbox.words;
+  protected readonly newPosts = newPosts;
 
   protected readonly unseen = loadedOnce(this.inbox.calls.unseen, {
     notFound: this.words.noUnseenToast,

@@ -44,7 +44,7 @@ export class PostListComponent {
   protected readonly list = queryList<PostFilter, PostPage>({
     read: readFilter,
     write: (filter, page) => writeFilter(filter, page, this.inbox.isHidden()),
-    given: this.inbox.isHidden,
+    given: () => (this.inbox.isForNew() ? undefined : this.inbox.isHidden()),
     load: (filter) =>
       this.inbox.calls
         .page(filter, this.inbox.isHidden())
