@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
+import { button, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const lesson = (page: Page, title: string) => page.locator('app-item-video', { hasText: title });
@@ -39,6 +40,34 @@ test('a visitor watches what is free, and comes back from signing in to buy the 
   await buy(page).click();
   await expect(page).toHaveURL(/\/Cart$/);
   await expect(page.locator('app-cart-lines').getByText('آموزش تیونینگ پیشرفته')).toBeVisible();
+});
+
+test('a locked lesson is offered only where it is for sale, and whoever cannot enrol is told', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('new');
+  await page.goto('/c/49');
+  const locked = lesson(page, 'خم بدون چین');
+  await locked.getByRole('button').click();
+  await locked.getByRole('button', { name: 'خرید' }).click();
+  await expect(toast(page, 'دوره فروشی نیست')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+
+  await page.goto('/c/8');
+  await expect(buy(page)).toBeVisible();
+  await fault({ operation: 'AddCourseById', status: 503, times: 1 });
+  await buy(page).click();
+  await expect(toast(page, 'خطایی رخ داده است')).toBeVisible();
+  // It is in the cart, but the answer gets lost.
+  await page.route('**/AddCourseById', async (route) => route.fulfill({ response: await route.fetch(), status: 504 }), {
+    times: 1,
+  });
+  await buy(page).click();
+  await button(page, 'متوجه شدم').click();
+  await buy(page).click();
+  await expect(page).toHaveURL('/Cart');
 });
 
 test('an owner has every lesson, likes the course and rates it once', async ({ page, signIn }) => {

@@ -47,6 +47,7 @@ export class CourseLessonsComponent {
       this.ui.toast(generalError);
       return this.state.owned.retry();
     }
+    if (this.state.purchase() === 'notForSale') return this.ui.toast('دوره فروشی نیست');
     const wantsToBuy = await this.ui.alert({
       header: 'توجه',
       message: 'لطفا جهت دسترسی به لینک های دانلود ثبت خرید کنید',

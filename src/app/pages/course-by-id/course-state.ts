@@ -7,6 +7,7 @@ import { fromHere } from '../../core/navigation/here.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { UserSession } from '../../core/session/user-session.ts';
+import { generalError, unknownOutcome } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
@@ -109,7 +110,9 @@ export class CourseState {
         if (this.isOwned()) this.ui.toast('دوره خریداری شده است');
         else this.ui.unSuccessToast();
       },
-      failed: () => undefined,
+      // A visitor is on the way to the sign-in by then, which says enough.
+      failed: (mayBeDone) =>
+        this.lead(() => (mayBeDone ? this.ui.notice(unknownOutcome) : this.ui.toast(generalError))),
     });
   }
 }
