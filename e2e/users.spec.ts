@@ -156,6 +156,9 @@ test('messages go out, and a lock follows the changed e-mail', async ({ page, me
   await act(page, page, 'غیر فعال کردن کاربر');
   await expect(fact(page, 'وضعیت:')).toContainText('false');
   await button(page, 'سینا رستگار').click();
+  await button(page, 'باز کردن قفل کاربر').click();
+  await expect(page.getByRole('alertdialog')).toContainText('آیا مطمئن به فعال کردن هستید؟');
+  await confirm(page, 'لغو');
   const locked = page.waitForResponse('**/ActiveLockout');
   await act(page, page, 'قفل کردن (12 ساعت)');
   expect((await locked).request().postDataJSON()).toEqual({ email: 'sina+buyer@mail.example', token: 'failed' });

@@ -117,13 +117,13 @@ export class UserRecordComponent {
     {
       text: 'باز کردن قفل کاربر',
       look: 'quiet',
-      ask: switchOff,
+      ask: switchOn,
       call: ({ email }) => this.account.DeActiveLockout({ email, token: 'failed' }),
     },
     {
       text: 'قفل کردن (12 ساعت)',
       look: 'danger',
-      ask: switchOn,
+      ask: switchOff,
       call: ({ email }) => this.account.ActiveLockout({ email, token: 'failed' }),
     },
   ];
