@@ -24,6 +24,7 @@ for (const { side, menu, list } of [
     await page.getByLabel('آدرس تصویر').fill('/assets/images/course/1.webp');
     await press(page, 'ایجاد گروه');
     await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
+    await expect(page.getByLabel('عنوان')).toHaveValue('');
 
     await page.goBack();
     await open('ویرایش گروه ها');

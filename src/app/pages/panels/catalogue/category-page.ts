@@ -68,7 +68,13 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
     @let page = of();
     <app-panel-page [heading]="page.heading" [narrow]="page.mode === 'add' || !!page.edited()">
       @if (page.mode === 'add') {
-        <app-record-form class="card" action="ایجاد گروه" [of]="page.form" (saved)="page.reload()" />
+        <app-record-form
+          #form
+          class="card"
+          action="ایجاد گروه"
+          [of]="page.form"
+          (saved)="form.startAnew(); page.reload()"
+        />
       } @else {
         <div [hidden]="page.edited()">
           <app-segments [segments]="roots" [(value)]="root" />
