@@ -51,7 +51,12 @@ const newest = courseFilter(true, { categoryIds: [], sortId: 4 });
         (saved)="showPrices()"
       />
       <ng-template>
-        <app-course-form [of]="form" [teacherPercent]="courses.detail.value()?.portionPercent" (saved)="showNewest()" />
+        <app-course-form
+          [of]="form"
+          [teacherPercent]="courses.detail.value()?.portionPercent"
+          [teacherPrice]="courses.detail.value()?.portionPrice"
+          (saved)="showNewest()"
+        />
         <app-record-form
           class="card"
           heading="اعمال تخفیف دوره"
@@ -104,7 +109,12 @@ export class TeacherUpdateCourseComponent {
   template: `
     <app-pick-page heading="ویرایش دوره ها" backText="بازگشت" [of]="courses">
       <ng-template>
-        <app-course-form [of]="form" [teacherPercent]="portion.value()" (saved)="showNewest()" />
+        <app-course-form
+          [of]="form"
+          [teacherPercent]="portion.value()"
+          [teacherPrice]="courses.detail.value()?.portionPrice"
+          (saved)="showNewest()"
+        />
       </ng-template>
     </app-pick-page>
   `,

@@ -1,5 +1,6 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
+import { rial } from '../../../rules/numbers.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { CourseDetail, CourseEditRequest } from '../../../services/records/course.ts';
 import type { Field } from '../../../shared/fields/field.ts';
@@ -77,10 +78,10 @@ const toRequest = (courseId: number | null, course: CourseModel): CourseEditRequ
   selector: 'app-course-form',
   imports: [CategoryChooserComponent, FormField, RecordFormComponent],
   template: `
-    @if (teacherPercent() >= 0) {
+    @if (share(); as share) {
       <p class="card">
         سهم شما از فروش این دوره
-        <span class="badge" dir="ltr">{{ teacherPercent() }}%</span>
+        <span class="badge" dir="auto">{{ share }}</span>
         میباشد
       </p>
     }
@@ -96,7 +97,12 @@ export class CourseFormComponent {
   readonly of = input.required<CourseForm>();
   readonly heading = input('ویرایش دوره');
   readonly action = input('ویرایش دوره');
-  /** The teacher's share of the sales, where it is known. */
-  readonly teacherPercent = input(-1, { transform: (percent: number | null | undefined) => percent ?? -1 });
+  /** The teacher's share of each sale, where it is known: a percentage or an amount. */
+  readonly teacherPercent = input<number | null>();
+  readonly teacherPrice = input<number | null>();
+  protected readonly share = computed(() => {
+    const [percent, price] = [Number(this.teacherPercent()), Number(this.teacherPrice())];
+    return percent ? `${percent}%` : price ? rial(price) : '';
+  });
   readonly saved = output();
 }
