@@ -1,6 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 import { holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu, toast } from './find.ts';
+import type { UserListPage } from '../src/app/services/records/user.ts';
 import { credentials, expect, test } from './fixtures.ts';
 import { insidePhone, openLink } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
@@ -127,6 +128,27 @@ test.describe('doors', () => {
     expect(icon!.x - words!.x - words!.width).toBeGreaterThan(4);
     await page.goto('/Account');
     await expect(page.getByText('قبلا وارد شده اید')).toBeVisible();
+  });
+
+  test('open for an admin who has just been activated, without a reload', async ({ page, signIn, member }) => {
+    await signIn('admin.waiting');
+    await page.goto('/AdminPanel');
+    await expect(page).toHaveURL('/AccessDenied/deactive');
+    const superAdmin = await member('superadmin');
+    const { data } = await superAdmin<UserListPage>('User/GetUserListByFilter', {
+      searchId: 1,
+      title: 'admin.waiting',
+      pageId: 1,
+      takeEntity: 12,
+    });
+    await superAdmin('Account/AdminForceActive', { buyerId: data.userList[0].buyerUserId, role: 'Admin' });
+    await page.getByRole('button', { name: 'منو' }).click();
+    await sideMenu(page).getByRole('link', { name: 'مدیریت', exact: true }).click();
+    await expect(page).toHaveURL('/Account');
+    await page.getByLabel('ایمیل').fill('admin.waiting@kalvenmora.example');
+    await page.getByLabel('رمز عبور').fill('kalvenmora');
+    await page.getByRole('button', { name: 'ورود', exact: true }).click();
+    await expect(page).toHaveURL('/AdminPanel');
   });
 });
 

@@ -75,7 +75,7 @@ export class AccessDeniedComponent {
     const { settings } = this;
     if (this.msg() === 'deactive') {
       return {
-        role: 'Teacher' as const,
+        roles: ['Teacher', 'Admin'] as const,
         who: 'مدرس',
         profile: '/TeacherEdit',
         video: settings.TeacherRegisterVideo(),
@@ -84,7 +84,7 @@ export class AccessDeniedComponent {
     }
     if (this.msg() === 'deactive2') {
       return {
-        role: 'Seller' as const,
+        roles: ['Seller'] as const,
         who: 'فروشنده',
         profile: '/SellerEdit',
         video: settings.SellerRegisterVideo(),
@@ -104,8 +104,10 @@ export class AccessDeniedComponent {
       .pipe(
         filter((event) => event instanceof NavigationEnd || event instanceof NavigationSkipped),
         mergeMap(() => {
-          const role = this.waiting()?.role;
-          if (!role || !this.session.has(role) || !this.router.url.startsWith(AppUrls.AccessDeniedUrl)) return EMPTY;
+          const role = this.waiting()?.roles.find(
+            (role) => this.session.has(role) && !this.session.has(role, 'Active'),
+          );
+          if (!role || !this.router.url.startsWith(AppUrls.AccessDeniedUrl)) return EMPTY;
           return backAfterSignIn(`/${role}Panel`, this.orders.GetUserCart()).pipe(catchError(() => EMPTY));
         }),
         takeUntilDestroyed(),
