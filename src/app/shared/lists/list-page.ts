@@ -98,8 +98,8 @@ export class ListPageComponent {
       placeholder: kind === 'course' ? 'جستجوی آموزشگاه' : 'جستجوی فروشگاه',
       text,
       isOpen: address.isSearch || !!this.list.filter().title,
-      search: () => this.turn(this.list.search),
-      // A search page is looked at with its box closed, too, whatever was begun there; only an emptied box ends the search.
+      search: () => this.open(1, { title: text() }),
+      // Closing the box of a search page begins no search, but an emptied one ends it.
       settle: () => {
         if (isPlain || !text()) settle();
       },
@@ -135,12 +135,8 @@ export class ListPageComponent {
   }
 
   protected open(page: number, change?: Partial<ProductFilter>): void {
-    this.turn(() => this.list.open(page, change));
-  }
-
-  private turn(open: () => void): void {
     void this.frame().scrollToTop(1500);
-    open();
+    this.list.open(page, change);
   }
 
   protected async presentFilter(): Promise<void> {
