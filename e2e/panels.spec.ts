@@ -128,7 +128,7 @@ test("a picker's search stands in its address, and a fruitless one says so", asy
   await page.locator('app-teacher-course').first().getByRole('button').click();
   await expect(page.getByLabel('عنوان تصویر')).toBeVisible();
   await page.goBack();
-  await expect(button(page, 'صفحه 2').first()).toBeDisabled();
+  await expect(button(page, 'صفحه 3').first()).toBeDisabled();
 });
 
 test('a first bank account can be entered, whatever refuses the missing one', async ({ page, signIn, fault }) => {
