@@ -238,6 +238,7 @@ for (const isPaid of [true, false]) {
       await member('buyer')
     )('Order/AddCourseById', 12);
     await signIn('buyer');
+    await page.clock.install();
     await page.goto('/PayRules');
     const openCart = async () => {
       await button(page, 'منو').click();
@@ -263,12 +264,36 @@ for (const isPaid of [true, false]) {
     await expect(toast(page, 'انجام نشد')).toHaveCount(0);
 
     await page.unroute(connection);
+    // For half a minute the back end may still be at work.
+    if (!isPaid) await page.clock.fastForward(31_000);
     await expect(toast(page, isPaid ? 'با موفقیت انجام شد' : 'انجام نشد')).toBeVisible();
     if (isPaid) await expect(page).toHaveURL('/UserPanel/4');
     else await expect(pay).toBeVisible();
     await expect(unknown).toHaveCount(0);
   });
 }
+
+test('a payment that is made after the connection has given up is not told to have failed', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 12);
+  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await page.route('**/PayCartByWallet', (route) => route.fulfill({ status: 504 }));
+  const lookedFor = page
+    .waitForResponse('**/PayCartByWallet')
+    .then(() => page.waitForResponse('**/GetUserCartDetail2'));
+  await accept(page, 'کیف پول');
+  await lookedFor;
+  await expect(page.getByText('نتیجه پرداخت هنوز مشخص نیست')).toBeVisible();
+  await buyer('Order/PayCartByWallet', { cartId, addressId: -1 });
+  await expect(page).toHaveURL('/UserPanel/4');
+  await expect(toast(page, 'انجام نشد')).toHaveCount(0);
+});
 
 test('the wallet pays what is on the screen, or nothing', async ({ page, signIn, member, fault }) => {
   const buyer = await member('buyer');
@@ -291,6 +316,14 @@ test('the wallet pays what is on the screen, or nothing', async ({ page, signIn,
   await pay.click();
   await expect(toast(page, 'سبد خرید شما تغییر کرده است')).toBeVisible();
   await expect(total(page)).toContainText('890,000 تومان');
+  expect(await cash()).toEqual({ cash: 5_000_000 });
+  // Something else for the same price.
+  await changeAnswer(page, 'GetUserCartDetail2', ({ courses, ...cart }: CartDetail) => {
+    return { ...cart, courses: courses?.map((line) => ({ ...line, courseId: 13 })) };
+  });
+  await expect(toast(page, 'سبد خرید شما تغییر کرده است')).toBeHidden();
+  await pay.click();
+  await expect(toast(page, 'سبد خرید شما تغییر کرده است')).toBeVisible();
   expect(await cash()).toEqual({ cash: 5_000_000 });
 
   await pay.click();
@@ -317,13 +350,14 @@ test('a purchase does not stand for all that the member owns, where nobody knows
 });
 
 test('a shop that closes while the cart is open says so', async ({ page, signIn, member }) => {
-  await (
-    await member('buyer')
-  )('Order/AddProductById', goods(9, 1, 4));
+  const buyer = await member('buyer');
+  await buyer('Order/AddProductById', goods(9, 1, 4));
+  await buyer('Order/AddCourseById', 12);
   await signIn('buyer');
   await page.goto('/Cart');
   await page.getByRole('radio', { name: 'خانه' }).check();
-  await page.route(/PayCartByBank/, (route) => route.fulfill({ json: { status: 'NotFound' } }));
+  // It is about a code only where there is one.
+  await page.route(/PayCartByBank/, (route) => route.fulfill({ json: { status: 'Error' } }));
   await page.route(/GetSetting/, async (route) => {
     const response = await route.fetch();
     const { status, data } = await response.json();
@@ -333,4 +367,65 @@ test('a shop that closes while the cart is open says so', async ({ page, signIn,
   await expect(page.getByText('فروشگاه موقت تعطیل شده')).toBeVisible();
   await button(page, 'بستن').click();
   await expect(button(page, 'ثبت و پرداخت نهایی')).toBeDisabled();
+  await press(page, 'حذف شمع ایریدیوم سرد', 'حذف');
+  await expect(button(page, 'ثبت و پرداخت نهایی')).toBeEnabled();
+});
+
+test('a payment waits for a code that was only typed, and a code tells what it does not do', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddProductById', goods(12, 1, 1));
+  await buyer('Order/AddCourseById', 52);
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await page.getByRole('radio', { name: 'خانه' }).check();
+  const code = page.getByLabel('کد تخفیف');
+  await code.fill('PARTS10');
+  await accept(page);
+  await expect(page.getByText('این کد هنوز اعمال نشده است')).toBeVisible();
+  await expect(code).toBeFocused();
+
+  // The only product has a discount already.
+  await code.press('Enter');
+  await expect(page.getByText('کد تخفیف فقط به کالا هایی که تخفیف ندارند اعمال میشود')).toBeVisible();
+  await confirm(page, 'متوجه شدم');
+  await press(page, 'حذف کد تخفیف', 'حذف');
+  await press(page, 'حذف گیج بوست دیجیتال', 'حذف');
+  await code.fill('COURSE500');
+  await code.press('Enter');
+  await confirm(page, 'متوجه شدم');
+  await expect(button(page, 'ثبت و پرداخت نهایی')).toBeDisabled();
+  await expect(page.getByText('سبدی که مبلغ آن صفر است پرداخت نمی شود')).toBeVisible();
+  await press(page, 'حذف کد تخفیف', 'حذف');
+
+  await code.fill('LASTYEAR');
+  await code.press('Enter');
+  await expect(toast(page, 'کد تخفیف نامعتبر است')).toBeVisible();
+  await button(page, 'ثبت و پرداخت نهایی').click();
+  await expect(page).toHaveURL(/StartPay/);
+});
+
+test('a look at the terms costs neither the chosen address nor what is being changed of it', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddProductById', goods(9, 1, 4));
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await page.getByRole('radio', { name: 'خانه' }).check();
+  await button(page, 'ویرایش').click();
+  await page.getByLabel('عنوان آدرس').fill('کارگاه');
+  await page.getByRole('link', { name: 'شرایط خدمات' }).click();
+  await expect(page).toHaveURL('/PayRules');
+  await page.goBack();
+  await expect(page.getByLabel('عنوان آدرس')).toHaveValue('کارگاه');
+  await button(page, 'ویرایش کردن').click();
+  await expect(page.getByRole('radio', { name: 'کارگاه' })).toBeChecked();
+  const { data } = await buyer<UserAddressBook>('User/GetUserProductAddress');
+  expect(data.buyerUserProductAddresses?.filter(({ title }) => ['خانه', 'کارگاه'].includes(title))).toHaveLength(1);
 });

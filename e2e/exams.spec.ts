@@ -190,6 +190,28 @@ test('an exam whose terms have changed is not paid by the wallet, and a refusal 
   expect((await buyer('User/GetUserWallet')).data).toEqual({ cash: 4_950_000 });
 });
 
+test('the wallet pays an exam for the price on the screen, and for the level of its permit', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  await signIn('buyer');
+  await page.goto('/Exam/9');
+  await page.getByRole('radio', { name: 'کیف پول' }).check();
+  await changeAnswer(page, 'GetCourseExamById', { examPrice: 900_000, level: 2 });
+  await button(page, 'پرداخت هزینه آزمون').click();
+  await confirm(page);
+  await expect(toast(page, 'شرایط آزمون تغییر کرده است')).toBeVisible();
+  await expect(fact(page, 'هزینه شرکت در آزمون:')).toHaveText('900,000 تومان');
+  expect((await (await member('buyer'))('User/GetUserWallet')).data).toEqual({ cash: 5_000_000 });
+
+  await button(page, 'پرداخت هزینه آزمون').click();
+  await expect(page.getByRole('alertdialog')).toContainText('آزمون همین حالا شروع می شود');
+  const sent = page.waitForRequest('**/PayExamByWallet');
+  await confirm(page);
+  expect((await sent).postDataJSON()).toMatchObject({ level: 2 });
+});
+
 test('an exam that the back end refuses to tell about offers no permit, whatever the refusal brings', async ({
   page,
   signIn,

@@ -1,4 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
+import type { OffCodeRequest } from '../src/app/services/records/site.ts';
+import { changeAnswer } from './change-answer.ts';
 import { expect, test } from './fixtures.ts';
 
 const carousel = (page: Page, name = 'جدید ترین دوره ها') => page.getByRole('group', { name });
@@ -39,6 +41,14 @@ test('the bar shows what fits the window, for visitors and members', async ({ pa
   await expect.poll(() => shown(300)).toEqual(['/Cart']);
   await expect.poll(() => shown(340)).toEqual(['/Cart', '/UserPanel']);
   await expect.poll(() => shown(341)).toEqual(['/Cart', '/UserPanel', '/RidirIrov']);
+});
+
+test('an off code tells what it takes off, and for which course', async ({ page }) => {
+  const terms = { offCode: 'TURBO', isPriceOff: true, offPrice: 500_000, oneCourseOnly: true, courseId: 12 };
+  await changeAnswer(page, 'GetAllOffCodes', ([code]: OffCodeRequest[]) => [code, { ...code, ...terms, id: 99 }]);
+  await page.goto('/');
+  const codes = page.getByRole('group', { name: 'کد های تخفیف' }).locator('p');
+  await expect(codes).toHaveText([/20%\s*:\s*TUNER20/, /فقط دوره با کد 12\s*500,000 تومان\s*:\s*TURBO/]);
 });
 
 test('a search and a category lead to the school’s search', async ({ page }) => {

@@ -3,6 +3,8 @@ import { changeAnswer, holdAnswer, loseAnswer } from './change-answer.ts';
 import { button, link, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
+/** How the chosen thing would be sent. */
+const way = (page: Page) => page.getByLabel('نوع ارسال:').locator('option:checked');
 const count = (page: Page) => page.getByRole('textbox', { name: 'تعداد', exact: true });
 
 /** What is asked of an operation from now on. */
@@ -60,9 +62,15 @@ test('a design goes into the cart, and a burst of taps is one change that the ca
 
   await page.goBack();
   await expect(page.getByText('تعداد در سبد خرید: 5')).toBeVisible();
+  // Another design has a count of its own; how it is sent, and how many, stays for the next one.
   await page.getByLabel('طرح:').selectOption('۵۷ میلی‌متر');
   await expect(count(page)).toHaveValue('1');
   await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
+  await page.getByLabel('نوع ارسال:').selectOption('دریافت حضوری');
+  await count(page).fill('2');
+  await page.getByLabel('طرح:').selectOption({ index: 0 });
+  await expect(count(page)).toHaveValue('2');
+  await expect(way(page)).toHaveText('دریافت حضوری');
 });
 
 test('a product whose way into the cart lost its answer is counted there', async ({ page, signIn }) => {
@@ -75,22 +83,43 @@ test('a product whose way into the cart lost its answer is counted there', async
   await expect(link(page, 'سبد خرید، 1 مورد')).toBeVisible();
 });
 
-test('a second tap on the button does not press the link that takes its place', async ({ page, signIn }) => {
+test('a tap too many presses neither the link to the cart nor the bin that come under the finger', async ({
+  page,
+  signIn,
+}) => {
   await signIn('new');
   await page.goto('/p/9');
-  await expect(button(page, 'اضافه کردن به سبد')).toBeEnabled();
-  const isPressed = page.evaluate(
-    () =>
-      new Promise<boolean>((tell) => {
-        const tapWhatComes = () => {
-          const box = document.querySelector('app-purchase-buttons a[href="/Cart"]')?.getBoundingClientRect();
-          if (box) tell(!!document.elementFromPoint(box.x + 50, box.y + 20)?.closest('a'));
-        };
-        new MutationObserver(tapWhatComes).observe(document.body, { subtree: true, childList: true });
-      }),
-  );
+  /** Whether a tap meets the control in the moment in which it comes. */
+  const isPressed = (control: string) =>
+    page.evaluate(
+      (control) =>
+        new Promise<boolean>((tell) => {
+          const tapWhatComes = () => {
+            const box = document.querySelector(control)?.getBoundingClientRect();
+            if (box) tell(!!document.elementFromPoint(box.x + 20, box.y + 20)?.closest(control));
+          };
+          new MutationObserver(tapWhatComes).observe(document.body, {
+            subtree: true,
+            childList: true,
+            attributes: true,
+          });
+        }),
+      control,
+    );
+  await count(page).fill('2');
+  await count(page).blur();
+  const [isLinkPressed] = await Promise.all([
+    isPressed('app-purchase-buttons a[href="/Cart"]'),
+    button(page, 'اضافه کردن به سبد').click(),
+  ]);
+  expect(isLinkPressed).toBe(false);
+  const [isBinPressed] = await Promise.all([isPressed('[aria-label="حذف از سبد خرید"]'), button(page, 'کمتر').click()]);
+  expect(isBinPressed).toBe(false);
+  await expect(page.getByText('تعداد در سبد خرید: 1')).toBeVisible();
+  await button(page, 'حذف از سبد خرید').click();
+  await expect(toast(page, 'از سبد خرید حذف شد')).toBeVisible();
+
   await button(page, 'اضافه کردن به سبد').click();
-  expect(await isPressed).toBe(false);
   await link(page, 'تکمیل فرآیند خرید').click();
   await expect(page).toHaveURL('/Cart');
 });
@@ -178,6 +207,11 @@ test('a typed count goes as typed, and a step never ends above the stock', async
   await button(page, 'کمتر').click();
   await expect(page.getByText('تعداد در سبد خرید: 1')).toBeVisible();
   expect(changes.map((request) => request.postDataJSON().count)).toEqual([3, 1]);
+
+  // Whoever takes it out and puts it in again has it sent as before.
+  await button(page, 'حذف از سبد خرید').click();
+  await expect(button(page, 'اضافه کردن به سبد')).toBeVisible();
+  await expect(way(page)).toHaveText('پست');
 });
 
 test('a product whose price is told by telephone lists its designs', async ({ page, signIn }) => {

@@ -28,8 +28,9 @@ export class PurchaseBoxComponent {
     addIcons({ add, remove, trashOutline });
   }
 
-  protected lessen(): void {
-    if (!this.isLast()) this.purchase.onCountDecrease();
+  /** On a busy device taps come faster than the button changes: they do what it still shows. */
+  protected lessen(isBin: boolean): void {
+    if (!isBin) this.purchase.onCountDecrease();
     else if (this.purchase.existInCart()) void this.purchase.onRemove();
   }
 
