@@ -53,6 +53,7 @@ export class PostListComponent {
   });
   protected readonly reading = {
     ...this.list,
+    isLoading: computed(() => this.inbox.isForNew() || this.list.isLoading()),
     retry: () => {
       this.list.retry();
       this.inbox.count.retry();
