@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
-import { type Objection, acts } from '../../../shared/calls/acts.ts';
+import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
 import { keepers } from './keepers.ts';
 
 /**
@@ -34,7 +34,7 @@ export function unseenEdits() {
     isOnScreen: (edit: Edit) => boolean,
     show: (edit: Edit) => void,
   ): Promise<Objection> => {
-    const latest = await act(read, { ask: null, done: null });
+    const latest = await act(read, reading);
     if (!latest?.data) return latest ? 'انجام نشد' : null;
     if (isOnScreen(latest.data)) return undefined;
     show(latest.data);
