@@ -127,7 +127,7 @@ export class CartState {
 
   private readonly lookAgain = lookingAgain(() => this.look());
   /** Without an answer, the call may have changed the cart all the same. */
-  watched = <Data>(call: Observable<Data>): Observable<Data> => call.pipe(tap({ error: this.lookAgain }));
+  readonly watched = <Data>(call: Observable<Data>): Observable<Data> => call.pipe(tap({ error: this.lookAgain }));
 
   change(terms: Partial<CartDetail>): void {
     const cart = this.cart();

@@ -44,10 +44,10 @@ export function amountCard(amounts: Amounts): AmountCard {
 
   async function change(way: 'add' | 'reduce'): Promise<void> {
     const cash = typed().cash!;
-    const change = way === 'add' ? cash : -cash;
+    const difference = way === 'add' ? cash : -cash;
     const objection = () => {
       if (!balance) return undefined;
-      const after = Number(balance.value()) + change;
+      const after = Number(balance.value()) + difference;
       // The back end would empty the wallet, and whoever then adds the amount again would make money.
       if (after < 0) return 'بیشتر از موجودی میباشد';
       return after > cap ? 'بیشتر از سقف مجاز میباشد' : undefined;
@@ -56,7 +56,7 @@ export function amountCard(amounts: Amounts): AmountCard {
     const verb = balance ? undefined : wayTexts[way];
     const call = amounts[way](cash).pipe(tap({ error: lookAgain }));
     if (!(await act(call, { verb, ...amounts, objection }))) return;
-    balance?.update((now) => Number(now) + change);
+    balance?.update((now) => Number(now) + difference);
     balance?.retry();
   }
 
