@@ -15,9 +15,7 @@ export function replacement(
   question = role === 'Admin' ? keepers.Admin.changing.ask : 'آیا مطمئن هستید؟',
 ) {
   const notice = () =>
-    role === 'Admin' && stored()?.isEdited
-      ? 'ویرایش نویسنده در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.'
-      : '';
+    role === 'Admin' && stored()?.isEdited ? 'ویرایشی در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.' : '';
   return { notice, ask: () => [notice(), question].filter(Boolean).join('\n') };
 }
 

@@ -34,6 +34,7 @@ const styles = `
       <span class="state warn">- ویرایش شده</span>
     }
   `,
+  styles: ':host { display: flex; flex-wrap: wrap; gap: 4px; }',
 })
 export class ItemStateComponent {
   readonly of = input.required<{ isActive: boolean; isEdited?: boolean }>();
