@@ -153,6 +153,9 @@ for (const { screen, save } of [
     await page.goto(`/SuperAdminPanel/${screen}?take=36`);
     await card(page, '- ویرایش شده').first().click();
     await expect(page.getByRole('form').getByText(notice)).toBeVisible();
+    await expect(page.getByRole('textbox', { name: 'توضیحات اصلی' })).toBeVisible();
+    await expect(button(page, save)).toBeDisabled();
+    await page.getByLabel('توضیحات کوتاه').fill('کوتاه، ولی درست');
     await button(page, save).click();
     await expect(page.getByRole('alertdialog')).toContainText(notice);
   });

@@ -255,6 +255,8 @@ test('a review pairs each design with its own edit, and keeps what it has accept
 
   await row(page, 'دوخت نارنجی').click();
   await row(page, 'دوخت قرمز نو').click();
+  await expect(page.getByText('چیزی تغییر نکرده است')).toBeVisible();
+  await fill(page, { وزن: '1300' });
   expect(await send(page, 'ویرایش', 'AdminAddOrUpdateDesign')).toMatchObject({ id: 431, price: 3_890_000 });
 });
 

@@ -35,6 +35,8 @@ export interface Editing<Model> extends Act {
    * which one it is; undefined keeps nothing.
    */
   keptFor?(): string | number | undefined;
+  /** Nothing is sent before something has changed: even the same again would do something. */
+  needsChange?: boolean;
   /** What is wrong with the record as a whole; it is told at sending, and nothing is sent. */
   check?(model: Model): string | undefined;
   save(model: Model): Observable<Answer<unknown, unknown>>;
@@ -48,6 +50,7 @@ export interface RecordForm<Model> {
   readonly unfinished: Signal<string[]>;
   /** What differs from the stored record. */
   readonly changes: Signal<Partial<Model>>;
+  readonly lacksChange: Signal<boolean>;
   /** The labels of what was typed earlier and now lies over a record that was read since. */
   readonly laidOver: Signal<string[]>;
   /** Answers whether the record was stored; what was typed stays either way. */
@@ -77,7 +80,7 @@ export function recordForm<Model extends object>(
   );
 }
 
-type Typing<Model> = Pick<Editing<Model>, 'fields' | 'blank' | 'keptFor' | 'recordId'>;
+type Typing<Model> = Pick<Editing<Model>, 'fields' | 'blank' | 'keptFor' | 'recordId' | 'needsChange'>;
 
 /** The same where the screen sends it in its own way; `send` answers whether it has arrived. */
 export function sentForm<Model extends object>(
@@ -89,7 +92,7 @@ export function sentForm<Model extends object>(
   return {
     ...form,
     async submit() {
-      if (form.unfinished().length) return false;
+      if (form.unfinished().length || form.lacksChange()) return false;
       const settle = settler();
       const isSent = await send(form.model());
       if (isSent) settle();
@@ -117,7 +120,7 @@ export function localForm<Model extends object>(typing: Typing<Model>, start?: (
 }
 
 function keptForm<Model extends object>(
-  { fields, blank, keptFor, recordId }: Typing<Model>,
+  { fields, blank, keptFor, recordId, needsChange = false }: Typing<Model>,
   start: () => Start<Model> = () => undefined,
 ) {
   const stored = computed(() => {
@@ -147,6 +150,7 @@ function keptForm<Model extends object>(
   const unfinished = computed(() =>
     fields.filter((field) => problemOf(field, model(), stored())).map(({ label }) => plainLabel(label)),
   );
+  const lacksChange = computed(() => needsChange && !Object.keys(changes()).length);
   /** Only what differed when the record came: what is being typed is in sight. */
   const wereLaid = computed(() => (settled() && place() && id() !== undefined ? Object.keys(untracked(changes)) : []));
   const laidOver = computed(() =>
@@ -174,7 +178,7 @@ function keptForm<Model extends object>(
     };
   }
 
-  return { fields, model, form: tree, unfinished, changes, laidOver, reset, settler };
+  return { fields, model, form: tree, unfinished, changes, lacksChange, laidOver, reset, settler };
 }
 
 const plainLabel = (label: string): string => label.replace(/:\s*$/, '');
@@ -227,7 +231,8 @@ export class RecordFormComponent<Model extends object> {
   private readonly button = viewChild<ElementRef<HTMLElement>>('button');
   protected readonly obstacle = computed(() => {
     const labels = this.of().unfinished();
-    return this.blocked() || (labels.length ? `کامل کنید: ${list(labels)}` : '');
+    if (this.blocked() || labels.length) return this.blocked() || `کامل کنید: ${list(labels)}`;
+    return this.of().lacksChange() ? 'چیزی تغییر نکرده است' : '';
   });
   protected readonly laidOver = computed(() => list(this.of().laidOver()));
 

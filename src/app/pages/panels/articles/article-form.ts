@@ -32,10 +32,10 @@ function articleForm(writer: Writer, stored: () => ArticleDetail | null | undefi
   const api = inject(ArticleService);
   const clean = descriptionCleaner();
   const isAdmin = writer.startsWith('Admin');
-  const { notice, ask } = replacement(isAdmin ? 'Admin' : 'Teacher', stored);
+  const { notice, saving } = replacement(isAdmin ? 'Admin' : 'Teacher', stored);
   const form = recordForm<Written>(
     {
-      ask,
+      ...saving,
       fields: [nameField('عنوان مقاله'), ...(isAdmin ? imageFields : []), ...descriptionFields],
       blank,
       save: (article) =>

@@ -36,9 +36,16 @@ export function courseForm(
       : api.AddOrUpdateCourse(course);
   }
 
-  const { notice, ask } = replacement(role, stored);
+  const { notice, saving } = replacement(role, stored);
   const form: RecordForm<CourseModel> = recordForm(
-    { ask, fields, blank: blankCourse, recordId: () => stored()?.id, objection: () => saleProblem(form.model()), save },
+    {
+      ...saving,
+      fields,
+      blank: blankCourse,
+      recordId: () => stored()?.id,
+      objection: () => saleProblem(form.model()),
+      save,
+    },
     start,
   );
   return { ...form, notice };

@@ -6,17 +6,19 @@ import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
 import { keepers } from './keepers.ts';
 
 /**
- * An admin's own save takes the place of an edit that its author still waits with. The notice stands in the form and in the
- * question before the save; authors get none.
+ * An admin's own save takes the place of an edit that its author still waits with: the notice of that stands in the form and
+ * in the question before the save, and an unchanged form isn't sent. Authors get none of it.
  */
 export function replacement(
   role: 'Admin' | 'Teacher' | 'Seller',
   stored: () => { isEdited?: boolean } | null | undefined,
   question = role === 'Admin' ? keepers.Admin.changing.ask : 'آیا مطمئن هستید؟',
 ) {
+  const needsChange = role === 'Admin';
   const notice = () =>
-    role === 'Admin' && stored()?.isEdited ? 'ویرایشی در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.' : '';
-  return { notice, ask: () => [notice(), question].filter(Boolean).join('\n') };
+    needsChange && stored()?.isEdited ? 'ویرایشی در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.' : '';
+  const ask = () => [notice(), question].filter(Boolean).join('\n');
+  return { notice, saving: { ask, needsChange } };
 }
 
 /**

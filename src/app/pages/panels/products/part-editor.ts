@@ -27,7 +27,7 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   role: 'seller' | 'admin',
   products: Picking<Product, Shown[]>,
   read: Read<Row>,
-  own: Pick<Records<Shown, Model>, 'states' | 'toRow'> & Pick<Act, 'ask'>,
+  { saving, ...own }: Pick<Records<Shown, Model>, 'states' | 'toRow'> & { saving?: Act },
 ) {
   const { noun, none, fields, blank, check } = kind;
   const first = signal(kind.first);
@@ -42,7 +42,7 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
     text: ({ title }, number) => `${number}- ${title}`,
     details: kind.summary,
     adding: { heading: `درج ${noun}`, action: 'درج', start: first },
-    changing: { heading: `ویرایش ${noun}`, action: 'ویرایش', ask: own.ask },
+    changing: { heading: `ویرایش ${noun}`, action: 'ویرایش', ...saving },
     save(typed, row) {
       const productId = products.item()!.id;
       const state = { id: row?.id ?? 0, productId, isActive: row?.isActive ?? false, isEdited: !!row };
@@ -88,9 +88,9 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
       map(found<Reviewed<Row>>),
     ),
   );
-  const { notice, ask } = replacement('Admin', () => list.selected(), 'آیا مطمئن هستید؟');
+  const { notice, saving } = replacement('Admin', () => list.selected(), 'آیا مطمئن هستید؟');
   const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, kind.admin.published, {
-    ask,
+    saving,
     states: (row) => (row.isEdited ? [...activity(row), waitingEdit] : activity(row)),
     toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),
   });

@@ -32,7 +32,7 @@ function written<Model>({ type }: Field<Model>, value: unknown): string {
               <ins class="good">{{ change.to }}</ins>
             </app-fact>
           }
-          <app-offers [item]="part" [offers]="offers" (done)="decided(part, $event)" />
+          <app-offers [item]="part" [offers]="offers" (done)="of().list.replace($event)" />
         </section>
       }
       @if (of().notice(); as notice) {
@@ -113,21 +113,7 @@ export class PartReviewComponent<Row extends Part & Model, Model extends object>
     return this.unseen(
       this.of().readEdit(part),
       (edit) => areAlike(edit, part.edit),
-      (edit) => this.put({ ...part, edit }),
+      (edit) => this.of().list.replace({ ...part, edit }),
     );
-  }
-
-  /** After an approval, the form goes on from the seller's version. */
-  protected decided(before: Reviewed<Row>, after: Reviewed<Row>): void {
-    if (before.isEdited && !after.isEdited) this.of().list.replace(after);
-    else this.put(after);
-  }
-
-  /** What the admin has typed stays. */
-  private put(part: Reviewed<Row>): void {
-    const { list } = this.of();
-    const typed = list.changing.model();
-    list.replace(part);
-    list.changing.model.set(typed);
   }
 }

@@ -33,7 +33,7 @@ export function productForm(
     return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
   }
 
-  const { notice, ask } = replacement(role, stored);
+  const { notice, saving } = replacement(role, stored);
   function readAgain() {
     const { id } = stored()!;
     return (role === 'Admin' ? api.GetAdminProductDetailById(id) : api.GetProductEditById(id)).pipe(map(dataOf));
@@ -41,7 +41,7 @@ export function productForm(
 
   const form: RecordForm<ProductModel> = recordForm(
     {
-      ask,
+      ...saving,
       fields,
       blank: blankProduct,
       recordId: () => stored()?.id,
