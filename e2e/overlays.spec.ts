@@ -480,7 +480,7 @@ test.describe('hands on what lies over a page', () => {
       userAgent: 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/140.0 Mobile Safari/537.36',
     });
 
-    test('the offer of the application waits until nobody types', async ({ page }) => {
+    test('the offer of the application takes no key from whoever types', async ({ page }) => {
       await page.clock.install();
       const settings = page.waitForResponse(/GetSetting$/);
       await page.goto('/Account');
@@ -490,15 +490,12 @@ test.describe('hands on what lies over a page', () => {
       await page.clock.runFor(30_000);
       await email.pressSequentially('kalvenmora.example');
       await expect(email).toHaveValue('buyer@kalvenmora.example');
-      // On the way from one field to the next the focus is nowhere for a moment.
+      const offer = page.getByText('کالونمورا را روی گوشی خود نصب کنید');
+      await expect(offer).toBeVisible();
       await email.press('Tab');
       await expect(password).toBeFocused();
-      await page.clock.runFor(1000);
-      const offer = page.getByRole('alertdialog', { name: 'اپلیکیشن کالونمورا' });
-      await expect(offer).toBeHidden();
-      await heading(page).click();
-      await page.clock.runFor(1000);
-      await expect(offer).toBeVisible();
+      await button(page, 'بعدا').click();
+      await expect(offer).toHaveCount(0);
     });
   });
 });
