@@ -57,7 +57,7 @@ test('a course goes from a new teacher to a certificate, and its teacher is paid
     await menu(teacher, 'پنل مدرس', 'تست و آزمون');
     await button(teacher, course).click();
     for (const question of questions) {
-      await fill(teacher, { 'عنوان سوال': question, 'تایم سوال': 600 });
+      await fill(teacher, { 'عنوان سوال': question, 'تایم سوال': 600, 'گزینه صحیح': 1 });
       await fill(teacher, { 'عنوان گزینه اول': 'درست', 'عنوان گزینه دوم': 'نادرست' });
       await fill(teacher, { 'عنوان گزینه سوم': 'شاید', 'عنوان گزینه چهارم': 'هیچ کدام' });
       await store(teacher, 'درج سوال');
