@@ -42,7 +42,7 @@ export class Offers {
   `,
   styles: `
     :host {
-      /* Also below the served frame, which covers the page that is still to come. */
+      /* Above the served frame, which covers the page that is still to come. */
       position: relative;
       z-index: 1;
       background: var(--surface);

@@ -62,7 +62,7 @@ export class Renewal {
     this.offers.make({ text: newVersion, verb: reload.text, take: () => location.reload() });
   }
 
-  /** Whoever waits for something is asked at once, and in its place. */
+  /** Whoever waits for a script can't go on without an answer: that is worth a dialog. */
   private async ask(): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
