@@ -67,7 +67,7 @@ function inbox(operations: Inbox, itemWords: ItemWords) {
     /** The segment that holds what is new is still looked for. */
     isForNew,
     /** How many posts the segment has; also known while one of its threads is open. */
-    count: loaded(() => (itemId ? isHidden() : undefined), calls.count, { failed: generalError }),
+    count: loaded(() => (itemId && !isForNew() ? isHidden() : undefined), calls.count, { failed: generalError }),
     /** 0 while the list shows. */
     threadId: computed(() => leadingInt(query()[words.threadKey])),
     /** Where a thread leads back to. */
