@@ -388,13 +388,14 @@ test.describe('text that was begun', () => {
     const title = page.getByLabel('عنوان ویدئو');
     await signIn('teacher');
     await page.goto('/TeacherPanel/AddVideo');
-    await first(page).click();
+    const course = card(page, 'کار با دینامومتر');
+    await course.click();
     await title.fill(text);
     await button(page, 'بازگشت').last().click();
-    await page.locator('app-item-card').getByRole('button').nth(1).click();
+    await first(page).click();
     await expect(title).toHaveValue('');
     await page.goBack();
-    await first(page).click();
+    await course.click();
     await expect(title).toHaveValue(text);
 
     await button(page, 'ویرایش').click();
