@@ -388,7 +388,7 @@ test.describe('text that was begun', () => {
     const title = page.getByLabel('عنوان ویدئو');
     await signIn('teacher');
     await page.goto('/TeacherPanel/AddVideo');
-    const course = card(page, 'کار با دینامومتر');
+    const course = card(page, 'آموزش سنسور وایدبند');
     await course.click();
     await title.fill(text);
     await button(page, 'بازگشت').last().click();
