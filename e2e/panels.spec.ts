@@ -359,7 +359,7 @@ test.describe('text that was begun', () => {
     { what: 'a lesson', account: 'teacher', address: '/TeacherPanel/AddVideo', label: 'عنوان ویدئو', isOpened: true },
   ] as const) {
     test(`outlives a reload, a step back and the side menu: ${what}`, async ({ page, signIn }) => {
-      const box = page.getByLabel(label).first();
+      const box = page.getByRole('textbox', { name: label }).first();
       const open = () => (isOpened ? first(page).click() : undefined);
       await signIn(account);
       await page.goto('/About');
