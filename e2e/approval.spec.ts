@@ -109,7 +109,14 @@ test('an admin publishes only the version that is on the screen', async ({ page,
   const name = 'روکش حرارتی توربو';
   const ask = async (price: number) => {
     const { data } = await seller<ProductDetail>('Product/GetProductEditById', 62);
-    const sent = { ...data, productId: 62, productName: data.name, isOffPrice: false, price };
+    const sent = {
+      ...data,
+      productId: 62,
+      productName: data.name,
+      isOffPrice: false,
+      price,
+      imageName: '/assets/images/product/24.webp',
+    };
     expect((await seller('Product/AddOrUpdateProduct', sent)).status).toBe('Success');
   };
   const price = fact(page, 'قیمت کالا:');
@@ -119,6 +126,7 @@ test('an admin publishes only the version that is on the screen', async ({ page,
   await page.goto('/AdminPanel/ProductState');
   await card(page, name).click();
   await expect(price).toContainText('199,000,000');
+  await expect(page.getByRole('img', { name })).toHaveAttribute('src', /24\.webp/);
   await expect(page.getByRole('button', { name: /^فعال کردن/ })).toHaveCount(0);
   await expect(page.getByText('ویرایش در انتظار تایید')).toBeVisible();
   await ask(198_000_000);

@@ -41,7 +41,7 @@ export interface StateScreen<Item, Detail> {
   edit: Read<Detail>;
   facts(segment: string): readonly Fact<Detail>[];
   factsHeading?: string;
-  picture(item: Item): string;
+  picture(version: Item | Detail): string;
   /** The public page, without the id. */
   address: string;
   /** What the buttons call the item, if anything. */
@@ -93,6 +93,11 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
   /** Whether the author's version is on the screen; it can also take the place of the live one. */
   private readonly isAuthors = linkedSignal(() => !!this.of().item() && !this.screen().live[this.segment() as State]);
   protected readonly isEdit = computed(() => this.isEdited() && this.isAuthors());
+  /** The live one comes with the list; an edit may bring another. */
+  protected readonly picture = computed(() => {
+    const { item, detail, screen } = this.of();
+    return (this.isEdit() && screen.picture(detail.value()!)) || screen.picture(item()!);
+  });
 
   protected readonly offers = computed((): Offer<Detail>[] => {
     const { noun, calls, hasNoStateAmongEdits } = this.screen();
@@ -127,7 +132,8 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
   /** What the page tells of a version. Its record also holds views and stock, which change by themselves. */
   private toldOf(version: Detail): unknown {
     const { name, shortDescription, description, categoryIds } = version;
-    return [name, shortDescription, description, categoryIds, this.facts().map((fact) => fact.of(version))];
+    const facts = this.facts().map((fact) => fact.of(version));
+    return [name, shortDescription, description, categoryIds, this.screen().picture(version), facts];
   }
 
   protected decided(): void {
