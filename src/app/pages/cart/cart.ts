@@ -8,7 +8,7 @@ import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import type { Field } from '../../shared/fields/field.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
-import { localForm } from '../../shared/fields/record-form.ts';
+import { localForm } from '../../shared/fields/form-state.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';

@@ -4,7 +4,7 @@ import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
-import { localForm } from '../../shared/fields/record-form.ts';
+import { localForm } from '../../shared/fields/form-state.ts';
 import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { CartState, removal } from './cart-state.ts';
 import { explainCode } from './explain-code.ts';

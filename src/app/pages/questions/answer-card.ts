@@ -1,7 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import type { CourseQuestion } from '../../services/records/entry.ts';
 import { courseQuestion } from '../../services/requests.ts';
-import { RecordFormComponent, sentForm } from '../../shared/fields/record-form.ts';
+import { sentForm } from '../../shared/fields/form-state.ts';
+import { RecordFormComponent } from '../../shared/fields/record-form.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { QuestionOperations } from './question-calls.ts';

@@ -9,7 +9,8 @@ import {
   output,
   runInInjectionContext,
 } from '@angular/core';
-import { type RecordForm, RecordFormComponent, sentForm } from '../fields/record-form.ts';
+import { type RecordForm, sentForm } from '../fields/form-state.ts';
+import { RecordFormComponent } from '../fields/record-form.ts';
 
 export interface Written {
   text: string;

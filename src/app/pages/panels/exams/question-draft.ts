@@ -1,7 +1,7 @@
 import { OPTIONS, areas } from '../../../rules/exam.ts';
 import type { ExamQuestionWithTests } from '../../../services/records/exam.ts';
 import type { Field } from '../../../shared/fields/field.ts';
-import type { Start } from '../../../shared/fields/record-form.ts';
+import type { Start } from '../../../shared/fields/form-state.ts';
 import type { ExamSet } from './exam-set.ts';
 
 /** A question as its form holds it, and the ways from and to its record. */

@@ -1,5 +1,6 @@
 import { Component, input, signal } from '@angular/core';
-import { type RecordForm, RecordFormComponent } from '../../../shared/fields/record-form.ts';
+import type { RecordForm } from '../../../shared/fields/form-state.ts';
+import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
 import { type Segment, SegmentsComponent } from '../../../shared/page/segments.ts';
 import { type ExamSet, noExams, noQuestions, setList } from './exam-set.ts';
 import { QuestionBankComponent } from './question-bank.ts';

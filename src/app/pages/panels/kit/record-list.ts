@@ -23,13 +23,8 @@ import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import type { Tone } from '../../../shared/facts/facts.ts';
 import type { Field } from '../../../shared/fields/field.ts';
-import {
-  type Editing,
-  type RecordForm,
-  RecordFormComponent,
-  type Start,
-  recordForm,
-} from '../../../shared/fields/record-form.ts';
+import type { RecordForm, Start } from '../../../shared/fields/form-state.ts';
+import { type Editing, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
 
 interface Stored {

@@ -9,7 +9,8 @@ import type { SellerCart, SellerCartLine } from '../../../services/records/sale.
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { PersianDatePipe, RialPipe, TimeOfDayPipe } from '../../../shared/facts/pipes.ts';
 import type { Field } from '../../../shared/fields/field.ts';
-import { type RecordForm, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import type { RecordForm } from '../../../shared/fields/form-state.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 
 const sendType = (id: number) => SHIPPING_TYPES.find((type) => type.id === id)?.label ?? 'نوع ارسال غیر مجاز';
 

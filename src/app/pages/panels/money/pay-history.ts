@@ -3,7 +3,7 @@ import { OrderService } from '../../../services/order.service.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { acts, reading } from '../../../shared/calls/acts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
-import { localForm } from '../../../shared/fields/record-form.ts';
+import { localForm } from '../../../shared/fields/form-state.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { AmountCardComponent, amountCard } from '../kit/amount-card.ts';
 import { type Ledger, LedgerComponent } from '../kit/ledger.ts';

@@ -5,7 +5,7 @@ import type { Answer } from '../../../services/contract.ts';
 import type { Product } from '../../../services/records/product.ts';
 import type { Act } from '../../../shared/calls/acts.ts';
 import { dataOf } from '../../../shared/calls/loaded.ts';
-import { type Start, localForm } from '../../../shared/fields/record-form.ts';
+import { type Start, localForm } from '../../../shared/fields/form-state.ts';
 import { replacement } from '../kit/approval.ts';
 import { productsOf } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';

@@ -1,5 +1,5 @@
 import type { ProductDetail, ProductEditRequest } from '../../../services/records/product.ts';
-import type { Start } from '../../../shared/fields/record-form.ts';
+import type { Start } from '../../../shared/fields/form-state.ts';
 import { imagesInProgress } from '../kit/descriptions.ts';
 import { type Priced, pricedAs, pricesInForce } from '../kit/pricing.ts';
 

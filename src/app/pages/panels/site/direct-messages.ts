@@ -6,7 +6,8 @@ import type { InstagramDirectRequest } from '../../../services/records/site.ts';
 import { SiteService } from '../../../services/site.service.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
 import type { Field } from '../../../shared/fields/field.ts';
-import { RecordFormComponent, type Start, recordForm } from '../../../shared/fields/record-form.ts';
+import type { Start } from '../../../shared/fields/form-state.ts';
+import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { SegmentsComponent } from '../../../shared/page/segments.ts';
 
 type Message = Omit<InstagramDirectRequest, 'sendProfile'>;

@@ -10,7 +10,7 @@ import type { NamedItem } from '../../../services/records/person.ts';
 import { acts } from '../../../shared/calls/acts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
-import { localForm } from '../../../shared/fields/record-form.ts';
+import { localForm } from '../../../shared/fields/form-state.ts';
 import { NotReadComponent } from '../kit/not-read.ts';
 
 type Way = 'add' | 'remove';

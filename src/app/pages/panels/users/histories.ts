@@ -19,7 +19,7 @@ import { UserService } from '../../../services/user.service.ts';
 import { acts, reading } from '../../../shared/calls/acts.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
-import type { RecordForm } from '../../../shared/fields/record-form.ts';
+import type { RecordForm } from '../../../shared/fields/form-state.ts';
 import { type Ledger, LedgerComponent, entries, ledgerOf } from '../kit/ledger.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { EmailChangeComponent } from './email-change.ts';

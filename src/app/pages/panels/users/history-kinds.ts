@@ -4,7 +4,7 @@ import type { OrderService } from '../../../services/order.service.ts';
 import type { OffCodeHistoryEntry, PasswordHistoryEntry } from '../../../services/records/history.ts';
 import type { GatewayTransaction, PayHistoryEntry } from '../../../services/records/order.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
-import { localForm } from '../../../shared/fields/record-form.ts';
+import { localForm } from '../../../shared/fields/form-state.ts';
 import { gatewayFacts, moment, paymentFacts, status } from '../kit/common-facts.ts';
 import { type Ledger, blocks, entries, historyFilter, ledgerOf } from '../kit/ledger.ts';
 

@@ -4,7 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { UserListFilter, UserListPage } from '../../../services/records/user.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
-import { localForm } from '../../../shared/fields/record-form.ts';
+import { localForm } from '../../../shared/fields/form-state.ts';
 import { pagingAddress } from '../kit/picker-address.ts';
 import { queryList } from '../../../shared/lists/query-list.ts';
 

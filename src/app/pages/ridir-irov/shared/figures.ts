@@ -1,7 +1,8 @@
 import { Component, input, output } from '@angular/core';
 import type { Field } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
-import { type RecordForm, RecordFormComponent, localForm } from '../../../shared/fields/record-form.ts';
+import { type RecordForm, localForm } from '../../../shared/fields/form-state.ts';
+import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
 
 /** A field with the value that it starts with; its name is its key among the others. */
 export interface Input<Value> extends Omit<Field<object>, 'name'> {

@@ -8,7 +8,7 @@ import {
 import { TestBed } from '@angular/core/testing';
 import { UserSession } from '../../core/session/user-session.ts';
 import type { Field } from './field.ts';
-import { type RecordForm, type Start, localForm, sentForm } from './record-form.ts';
+import { type RecordForm, type Start, localForm, sentForm } from './form-state.ts';
 
 const blank = {
   name: 'new',
