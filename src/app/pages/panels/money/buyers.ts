@@ -101,12 +101,9 @@ export class BuyersComponent {
   protected readonly count = loaded(this.courseId, (id) => this.courses[`Get${this.by()}CourseSellCount`](id), notDone);
 
   protected readonly facts = facts;
-  protected readonly purchaseId = innerStep<number>('purchase');
-  protected readonly purchase = loaded(
-    this.purchaseId.value,
-    (id) => this.courses[`Get${this.by()}CartHistoryDetail`](id),
-    notDone,
-  );
+  private readonly opened = innerStep<number>('purchase');
+  private readonly read = signal<{ id: number; data: CourseCartHistoryDetail | null } | undefined>(undefined);
+  protected readonly purchase = computed(() => (this.read()?.id === this.opened.value() ? this.read() : undefined));
 
   protected async go(pageId: number, search = this.searched()): Promise<void> {
     const filter = { takeEntity: buyersPerPage, ...search, pageId, courseId: this.courseId() };
@@ -114,5 +111,16 @@ export class BuyersComponent {
     if (!answer) return;
     this.page.set(answer.data);
     this.searched.set({ ...search });
+  }
+
+  protected async open(id: number): Promise<void> {
+    const answer = await this.act(this.courses[`Get${this.by()}CartHistoryDetail`](id), reading);
+    if (!answer) return;
+    this.read.set({ id, ...answer });
+    this.opened.open(id);
+  }
+
+  protected close(): void {
+    void this.opened.close();
   }
 }
