@@ -56,6 +56,8 @@ for (const [account, screen, { name, id }, read, verb, act] of acts) {
     await signIn(account);
     await page.goto(`${screen}?page=1&title=${name}`);
     await card(page, name).click();
+    // An admin's form is sent only once it holds something new.
+    if (/^ویرایش/.test(verb)) await page.getByRole('textbox', { name: /^عنوان/ }).fill(`${name} ۲`);
     const sent = await send(page, verb, act);
     expect(sent.courseId ?? sent.productId ?? sent.id ?? sent).toBe(id);
   });

@@ -420,7 +420,7 @@ test.describe('text that was begun', () => {
     await signIn('teacher');
     await page.goto('/TeacherPanel/UpdateCourse');
     await first(page).click();
-    const [name, price] = [page.getByLabel('عنوان دوره'), page.getByLabel(/^قیمت/).first()];
+    const [name, price] = [/^عنوان/, /^قیمت/].map((label) => page.getByRole('textbox', { name: label }).first());
     await name.fill(text);
     const before = await price.inputValue();
     await page.getByLabel('درصد تخفیف').last().fill('10');
@@ -428,7 +428,7 @@ test.describe('text that was begun', () => {
     await first(page).click();
     await expect(name).toHaveValue(text);
     await expect(price).toHaveValue(before);
-    await expect(page.getByText('ذخیره نشده: عنوان دوره')).toBeVisible();
+    await expect(page.getByText('ذخیره نشده: عنوان')).toBeVisible();
   });
 
   test('goes with its member', async ({ page, signIn }) => {
@@ -450,7 +450,12 @@ for (const { what, account, address, row } of [
   { what: 'a member', account: 'superadmin', address: '/SuperAdminPanel/Users', row: 'app-user-card button' },
   { what: 'a payout request', account: 'superadmin', address: '/SuperAdminPanel/CashRequests', row: 'button.row' },
   { what: 'a category', account: 'admin', address: '/AdminPanel/EditCategory', row: 'app-category-tiles button' },
-  { what: 'the tags of an article', account: 'admin', address: '/AdminPanel/ArticleTag', row: 'app-item-card button' },
+  {
+    what: 'the tags of an article',
+    account: 'admin',
+    address: '/AdminPanel/ArticleTag',
+    row: 'app-item-card [role=button]',
+  },
 ] as const) {
   test(`Back and the arrow in the bar lead from ${what} to the list`, async ({ page, signIn }) => {
     await signIn(account);
