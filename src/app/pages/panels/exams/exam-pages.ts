@@ -39,7 +39,7 @@ function workspace(role: 'Teacher' | 'Admin') {
   );
   whenPageReturns(() => pick.item() || pick.picker.restart());
 
-  // A question that is being written outlasts a look into another course.
+  // Made once, it keeps for each course the question that is being written for it.
   const draft = (isPlacement: boolean) =>
     recordForm({
       fields: questionFields,
