@@ -471,3 +471,17 @@ for (const { what, account, address, row } of [
     }
   });
 }
+
+test('Back closes a purchase before the course that it belongs to', async ({ page, signIn }) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/Students?title=آموزش تیونینگ پیشرفته');
+  await card(page, 'آموزش تیونینگ پیشرفته').click();
+  const buyer = page.getByRole('button', { name: '1 - ' });
+  await buyer.click();
+  await expect(page.getByRole('heading', { name: 'جزئیات خرید' })).toBeVisible();
+  await page.goBack();
+  await expect(buyer).toBeFocused();
+  await page.goBack();
+  await expect(buyer).toHaveCount(0);
+  await expect(card(page, 'آموزش تیونینگ پیشرفته')).toBeVisible();
+});

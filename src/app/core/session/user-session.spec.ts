@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { typedTexts } from './typed-texts.ts';
 import { type SessionNews, UserSession } from './user-session.ts';
 
 describe('UserSession', () => {
@@ -67,7 +68,10 @@ describe('UserSession', () => {
       await enter(one);
       await other.CheckUser();
       await acts(other);
+      typedTexts.write('a@b.example', 'a form', { text: 'half typed' });
       expect(await one.catchUp()).toBe(news);
+      const isKept = news === 'begun' || news === 'expired';
+      expect(typedTexts.read('a@b.example', 'a form')).toEqual(isKept ? { text: 'half typed' } : {});
       expect(one.email()).toBe(news === 'begun' ? 'a@b.example' : '');
       expect(await one.catchUp()).toBeUndefined();
     });
