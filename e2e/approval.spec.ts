@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { ProductDetail } from '../src/app/services/records/product.ts';
 import type { TeacherProfile } from '../src/app/services/records/profile.ts';
-import { changeAnswer } from './change-answer.ts';
-import { button, card, confirm, fact, link, press, toast } from './find.ts';
+import { changeAnswer, loseAnswer } from './change-answer.ts';
+import { button, card, confirm, fact, link, press, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 test.beforeEach(({ signIn }) => signIn('admin'));
@@ -244,7 +244,9 @@ for (const kind of ['Course', 'Product']) {
     await card(page, 'نمای نزدیک').click();
     await expect(button(page, 'غیر فعال')).toBeDisabled();
     await button(page, 'بعدی').click();
+    await loseAnswer(page, `Active${kind}ImageById`);
     await press(page, 'فعال');
+    await readOutcomeIsUnknown(page);
     await expect(card(page, 'روی میز کار').getByText('فعال', { exact: true })).toBeVisible();
     await expect(card(page, 'نمای نزدیک')).toContainText('غیر فعال');
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, press } from './find.ts';
+import { loseAnswer } from './change-answer.ts';
+import { button, press, readOutcomeIsUnknown } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const items = (page: Page) => page.locator('app-item-card').getByRole('button');
@@ -32,7 +33,9 @@ for (const { side, menu, list } of [
     await roots.getByRole('button', { name: 'مکانیک' }).click();
     await button(page, 'گروه تازه').click();
     await page.getByRole('combobox').selectOption('تیونینگ');
+    await loseAnswer(page, `AddOrUpdate${side || 'Course'}Category`);
     await press(page, 'ویرایش گروه');
+    await readOutcomeIsUnknown(page);
     await button(page, 'بازگشت').last().click();
     await roots.getByRole('button', { name: 'تیونینگ' }).click();
     await expect(button(page, 'گروه تازه')).toBeVisible();

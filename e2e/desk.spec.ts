@@ -1,9 +1,11 @@
 import { rial } from '../src/app/rules/numbers.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
-import { changeAnswer, loseAnswer } from './change-answer.ts';
+import type { SellerCartPage } from '../src/app/services/records/sale.ts';
+import { changeAnswer, holdAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, fact, link, press, readOutcomeIsUnknown, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 
 for (const [role, who, waitingPage] of [
   ['Teacher', 'مدرس', 'deactive'],
@@ -240,6 +242,61 @@ test('a payout and a further payment show although the answer got lost, so that 
   await press(page, 'تغییر وضعیت');
   await readOutcomeIsUnknown(page);
   await expect(line.getByRole('status')).toHaveText('نیاز به پرداخت مجدد');
+});
+
+test('what was done shows in the list although whoever did it has gone back meanwhile', async ({ page, signIn }) => {
+  /** Sends an act, steps back while it is on its way, and waits for its answer. */
+  async function leave(operation: string, act: string, verb?: string): Promise<void> {
+    const answer = await holdAnswer(page, operation);
+    await Promise.all([page.waitForRequest(callsOf(operation)), press(page, act, verb)]);
+    await page.goBack();
+    await expect(page.locator('app-opened')).toHaveCount(0);
+    await Promise.all([page.waitForResponse(callsOf(operation)), answer()]);
+  }
+  await signIn('seller');
+  await page.goto('/SellerPanel/Orders');
+  const order = page.getByRole('button', { name: 'شماره سفارش' }).nth(1);
+  await order.click();
+  const line = page.locator('app-order-line').last();
+  await line.getByLabel('وضعیت').selectOption('نیاز به پرداخت مجدد');
+  await line.getByLabel('مبلغ به تومان').fill('250000');
+  await leave('ChangeProductCartStatus', 'تغییر وضعیت');
+  await order.click();
+  await expect(line.getByRole('status')).toHaveText('نیاز به پرداخت مجدد');
+  await expect(line.getByText(rial(250_000))).toBeVisible();
+
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/SellerCashRequests');
+  const requests = page.locator('button.row');
+  const first = await requests.first().innerText();
+  await requests.first().click();
+  await leave('SetDoneSellerCashRequestById', 'تایید درخواست', 'تایید');
+  await expect(requests.first()).not.toHaveText(first, { useInnerText: true });
+});
+
+test('an order stays open when newer ones push it off its page, and then a row still opens', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('seller');
+  await page.goto('/SellerPanel/Orders');
+  const orders = page.getByRole('button', { name: 'شماره سفارش' });
+  await orders.first().click();
+  const line = page.locator('app-order-line').first();
+  await line.getByLabel('توضیحات').fill('با پیک');
+  await changeAnswer(page, 'GetSellerCartByFilter', (data: SellerCartPage) => ({
+    ...data,
+    carts: data.carts.slice(1),
+  }));
+  await loseAnswer(page, 'ChangeProductCartStatus');
+  await line.getByLabel('وضعیت').selectOption('ارسال شده');
+  await press(page, 'تغییر وضعیت');
+  await readOutcomeIsUnknown(page);
+  await expect(line.getByRole('status')).toHaveText('ارسال شده');
+  await expect(line.getByLabel('توضیحات')).toHaveValue('با پیک');
+  await page.goBack();
+  await orders.first().click();
+  await expect(line).toBeVisible();
 });
 
 test('a seller opens a new order and asks for a further payment, which its buyer pays', async ({

@@ -1,6 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
-import { button, confirm, link } from './find.ts';
+import { loseAnswer } from './change-answer.ts';
+import { button, confirm, link, readOutcomeIsUnknown } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const rows = (page: Page) => page.locator('app-question-row');
@@ -198,6 +199,16 @@ test('the notice of a sent answer closes by Escape and by a tap beside it, and t
   }
 });
 
+test('a reply shows although its answer got lost, so that nobody sends it twice', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/Questions/8?questionid=1');
+  await page.getByLabel('پاسخ شما').fill('پاسخی که ثبت شده است');
+  await loseAnswer(page, 'SetTeacherCourseQuestion');
+  await act(page, page, 'ایجاد پاسخ', 'ارسال');
+  await readOutcomeIsUnknown(page);
+  await expect(post(page, 'پاسخی که ثبت شده است')).toBeVisible();
+});
+
 test('a search text stays a text on the way back from a thread that was opened by its address', async ({
   page,
   signIn,
@@ -292,7 +303,9 @@ test('a report on an answer leads to its thread, where it is replied to and dele
   await page.goto('/AdminPanel/ReportCourseQuestion');
   await expect(rows(page).first()).toContainText(/تایید نشده\s*پیام جدید\s*پاسخ نادرست است/);
   await page.getByRole('link', { name: /^1\. / }).click();
+  await loseAnswer(page, 'AdminVerifyCourseQuestionReport');
   await act(page, page, 'تایید گزارش', 'تایید کردن');
+  await readOutcomeIsUnknown(page);
   await expect(button(page, 'عدم تایید گزارش')).toBeVisible();
   await link(page, 'آموزش تیونینگ پیشرفته').click();
 

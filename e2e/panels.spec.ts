@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import { changeAnswer } from './change-answer.ts';
+import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, card, confirm, press, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 import { menu } from './people.ts';
 
 const menus = [
@@ -469,6 +470,68 @@ for (const { what, account, address, row } of [
       await expect(opened).toHaveCount(0);
       await expect(page.locator(row).first()).toBeVisible();
     }
+  });
+}
+
+test('a notice that comes beside a save stays until it was read, and then a row opens again', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/ActivateTeacher');
+  await fault({ operation: 'GetAdminTeacherWallet', status: 403, times: 1 });
+  const beside = await holdAnswer(page, 'GetAdminTeacherWallet');
+  const saved = await holdAnswer(page, 'DeActivateTeacherById');
+  const rows = page.locator('app-account-card button');
+  const opened = page.locator('app-opened');
+  const notice = page.getByRole('alertdialog');
+  await rows.first().click();
+  await Promise.all([page.waitForRequest(/DeActivateTeacherById/), press(page, 'غیر فعال سازی')]);
+  beside();
+  await expect(notice).toBeVisible();
+  saved();
+  await expect(opened).toHaveCount(0);
+  await expect(notice).toContainText('آی پی شما');
+  await confirm(page, 'بستن');
+  await rows.first().click();
+  await expect(opened).toBeVisible();
+});
+
+for (const { what, account, address, way, row, read } of [
+  {
+    what: 'page 2 of a list',
+    account: 'superadmin',
+    address: '/SuperAdminPanel/UpdateCourse',
+    way: 'صفحه 2',
+    row: 'app-item-card [role=button]',
+    read: 'GetAdminCourseDetailById',
+  },
+  {
+    what: "a course's buyers",
+    account: 'teacher',
+    address: '/TeacherPanel/Students',
+    way: 'آموزش تیونینگ پیشرفته',
+    row: 'app-buyers button.row',
+    read: 'GetCartHistoryDetail',
+  },
+] as const) {
+  test(`Back while a record of ${what} is being read leads back, and the record stays away`, async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(account);
+    await page.goto('/About');
+    await page.goto(address);
+    const start = await page.evaluate(() => navigation.currentEntry!.index);
+    await page.getByRole('button', { name: way }).first().click();
+    const answer = await holdAnswer(page, read);
+    await Promise.all([page.waitForRequest(callsOf(read)), page.locator(row).last().click()]);
+    await page.goBack();
+    await Promise.all([page.waitForResponse(callsOf(read)), answer()]);
+    await expect(page.locator('.overlay')).toHaveCount(0);
+    await expect(page.locator('app-opened')).toHaveCount(0);
+    expect(await page.evaluate(() => navigation.currentEntry!.index)).toBe(start);
   });
 }
 

@@ -124,7 +124,9 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   await expect(region(page, 'مشخصات کاربر').getByRole('link')).toHaveCount(0);
 
   const teacher = region(page, 'مدیریت رول ها').getByRole('listitem').filter({ hasText: 'Teacher' });
+  await loseAnswer(page, 'AdminForceActive');
   await button(teacher, 'اضافه کردن').click();
+  await readOutcomeIsUnknown(page);
   await button(teacher, 'حذف کردن').click();
   await expect(region(page, 'رول های کاربر').getByRole('listitem')).toHaveText([/1- Buyer.*true/, /2- Teacher.*false/]);
 

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Injectable, type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
 import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
 import { Subject, firstValueFrom } from 'rxjs';
 import { areAlike } from '../../rules/alike.ts';
@@ -17,6 +17,13 @@ export interface InnerStep<Value> {
 }
 
 const pathOf = (address: string): string => address.split(/[?#]/)[0];
+
+/** Where somebody is: on which page, and what stands open there. */
+export interface Place {
+  path: string;
+  address: string;
+  inner: Inner;
+}
 
 /** Knows from the history what stands open on each page. */
 @Injectable({ providedIn: 'root' })
@@ -44,6 +51,12 @@ export class InnerSteps {
     return { path, inner: this.pages.get(path)! };
   }
 
+  /** Of who uses the application: also the page that is on its way to them. */
+  place(): Place {
+    const address = openAddress(this.router);
+    return { path: pathOf(address), address, inner: this.now() };
+  }
+
   open(path: string, name: string, value: unknown): void {
     if (this.leaving) return void firstValueFrom(this.hasLeft).then(() => this.open(path, name, value));
     // An answer may come when its user has gone elsewhere.
@@ -62,8 +75,12 @@ export class InnerSteps {
     // What is open within it goes with it.
     const left = names.slice(0, names.indexOf(name));
     const to = Object.fromEntries(left.map((each) => [each, from[each]]));
-    this.leaving = { from, to };
+    const leaving = (this.leaving = { from, to });
     this.pages.get(path)!.set(to);
+    // What lies over the page has steps of its own: a question goes with what it was about, a notice once it was read.
+    this.overlays.leavePage();
+    await this.overlays.whenClosed();
+    if (this.leaving !== leaving) return;
     this.location.historyGo(left.length - names.length);
     await firstValueFrom(this.hasLeft);
   }
@@ -92,10 +109,11 @@ export class InnerSteps {
  */
 export function innerStep<Value>(name = 'opened'): InnerStep<Value> {
   const steps = inject(InnerSteps);
+  const owner = inject(DestroyRef);
   const { path, inner } = steps.ofThisPage();
   return {
     value: computed(() => inner()[name] as Value | undefined),
-    open: (value) => steps.open(path, name, value),
+    open: (value) => void (owner.destroyed || steps.open(path, name, value)),
     close: () => steps.close(path, name),
   };
 }

@@ -34,6 +34,7 @@ interface Overlay extends Required<Manner> {
   /** Closes it without a result, as Back does. */
   leave(): void;
   end(result?: unknown): void;
+  result: Promise<unknown>;
 }
 
 /** The inputs of a component, as far as a caller wants to give them. */
@@ -130,16 +131,16 @@ export class Overlays {
       const isLeft = target === layer ? closedBy === 'all' : (target as Element).closest('a:not([target])');
       if (isLeft) this.close(box);
     });
-    const result = new Promise<Result | undefined>((resolve) => {
-      const end = (answer?: unknown) => {
-        resolve(answer as Result);
-        void fade(layer).then(gone);
-      };
-      const leave = () => this.close(box);
-      const overlay: Overlay = { layer, box, place: box, closedBy, stays, leave, end };
-      box.addEventListener('focusin', ({ target }) => (overlay.place = target as HTMLElement));
-      this.order([...this.open(), overlay]);
-    });
+    let resolve!: (answer?: Result) => void;
+    const result = new Promise<Result | undefined>((answer) => (resolve = answer));
+    const end = (answer?: unknown) => {
+      resolve(answer as Result);
+      void fade(layer).then(gone);
+    };
+    const leave = () => this.close(box);
+    const overlay: Overlay = { layer, box, place: box, closedBy, stays, leave, end, result };
+    box.addEventListener('focusin', ({ target }) => (overlay.place = target as HTMLElement));
+    this.order([...this.open(), overlay]);
     return { box, result };
   }
 
@@ -162,6 +163,12 @@ export class Overlays {
   leavePage(): void {
     this.dropWish();
     for (const { box, stays } of this.open()) if (!stays) this.close(box);
+  }
+
+  /** Resolves when nothing lies over the page that has a step in the history. */
+  async whenClosed(): Promise<void> {
+    const withStep = () => this.open().find(({ closedBy }) => closedBy !== 'nothing');
+    for (let top = withStep(); top; top = withStep()) await top.result;
   }
 
   private async loaded<Component>(load: Load<Component>): Promise<Type<Component> | undefined> {

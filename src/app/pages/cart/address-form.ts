@@ -4,24 +4,25 @@ import { dialled } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import type { UserAddress, UserAddressBook } from '../../services/records/person.ts';
 import { UserService } from '../../services/user.service.ts';
-import { lookingAgain } from '../../shared/calls/looking-again.ts';
 import { RecordFormComponent, recordForm } from '../../shared/fields/record-form.ts';
 import { addressFields, blankAddress } from './address.fields.ts';
-import { CartState } from './cart-state.ts';
 
 /** Writes a new delivery address into the member's book, or changes one. */
 @Component({
   selector: 'app-address-form',
   imports: [RecordFormComponent],
   template: `
-    <app-record-form [of]="addressForm" [action]="address() ? 'ویرایش کردن' : 'درج آدرس'">
+    <app-record-form
+      [of]="addressForm"
+      [action]="address() ? 'ویرایش کردن' : 'درج آدرس'"
+      (saved)="saved.emit(stored($event))"
+    >
       <button buttons type="button" class="button quiet" (click)="addressForm.reset(); cancelled.emit()">لغو</button>
     </app-record-form>
   `,
 })
 export class AddressFormComponent {
   private readonly users = inject(UserService);
-  private readonly lookAgain = lookingAgain(inject(CartState).book.look);
 
   /** Where the provinces and cities come from. */
   readonly book = input.required<UserAddressBook>();
@@ -29,12 +30,15 @@ export class AddressFormComponent {
   readonly address = input<UserAddress>();
   readonly saved = output<UserAddress>();
   readonly cancelled = output();
+  /** Of an address that was added. */
+  private newId = 0;
 
   protected readonly addressForm = recordForm(
     {
       fields: addressFields(this.book),
       blank: blankAddress,
-      save: (typed) => this.onChangeAddress(typed),
+      save: (typed) =>
+        this.users.AddOrUpdateUserProductAddress(withoutZeros(typed)).pipe(tap(({ data }) => (this.newId = data ?? 0))),
       ask: null,
       refused: generalError,
       failed: generalError,
@@ -50,14 +54,13 @@ export class AddressFormComponent {
     afterNextRender(() => element.querySelector('select')?.focus());
   }
 
-  private onChangeAddress(typed: UserAddress) {
-    // Without the zeros in front.
-    const address = { ...typed, phoneNumber: typed.phoneNumber.replace(/^0+/, '') };
-    return this.users.AddOrUpdateUserProductAddress(address).pipe(
-      tap({
-        next: ({ status, data }) => status === 'Success' && this.saved.emit({ ...address, id: address.id || data }),
-        error: this.lookAgain,
-      }),
-    );
+  protected stored(typed: UserAddress): UserAddress {
+    return { ...withoutZeros(typed), id: typed.id || this.newId };
   }
 }
+
+/** As the back end keeps the number. */
+const withoutZeros = (address: UserAddress): UserAddress => ({
+  ...address,
+  phoneNumber: address.phoneNumber.replace(/^0+/, ''),
+});

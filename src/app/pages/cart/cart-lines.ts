@@ -44,7 +44,7 @@ export class CartLinesComponent {
 
   protected async onDelete(list: 'courses' | 'products', id: number): Promise<void> {
     const call = list === 'courses' ? this.orders.RemoveCourseById2(id) : this.orders.RemoveProductById(id);
-    if (!(await this.act(this.state.watched(call), { ...removal, failed: generalError }))) return;
+    if (!(await this.act(call, { ...removal, failed: generalError }))) return;
     this.state.change({ [list]: this.cart()[list]?.filter((line) => line.id !== id) });
     // An off code may mean something else for what is left.
     await this.state.compare();

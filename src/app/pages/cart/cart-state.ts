@@ -1,5 +1,5 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
-import { type Observable, lastValueFrom, map, tap } from 'rxjs';
+import { lastValueFrom, map } from 'rxjs';
 import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { quietly } from '../../core/network/quiet-calls.ts';
@@ -18,7 +18,7 @@ import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
 import { acts, type Act } from '../../shared/calls/acts.ts';
 import { loaded, dataOf } from '../../shared/calls/loaded.ts';
-import { lookingAgain } from '../../shared/calls/looking-again.ts';
+import { PageReads } from '../../shared/calls/page-reads.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 
 /** The question before something is taken out of the cart. */
@@ -74,6 +74,10 @@ export class CartState {
     { equal: areAlike },
   );
 
+  constructor() {
+    inject(PageReads).add(() => this.look());
+  }
+
   selectAddress({ id }: UserAddress): void {
     this.selectedAddressId.set(id);
   }
@@ -125,10 +129,6 @@ export class CartState {
     this.shared.takeCart(cart);
   }
 
-  private readonly lookAgain = lookingAgain(() => this.look());
-  /** Without an answer, the call may have changed the cart all the same. */
-  readonly watched = <Data>(call: Observable<Data>): Observable<Data> => call.pipe(tap({ error: this.lookAgain }));
-
   change(terms: Partial<CartDetail>): void {
     const cart = this.cart();
     if (cart) this.hold({ ...cart, ...terms });
@@ -138,7 +138,7 @@ export class CartState {
   async onRemoveOffPrice(question: Act = { ask: null }): Promise<void> {
     if (!this.cart()?.isOffCodeUsed) return this.ui.toast('کد تخفیفی درج نشده است');
     const words = { ...question, done: 'کد تخفیف حذف شد', refused: 'کد تخفیف حذف نشد', failed: generalError };
-    if (await this.act(this.watched(this.orders.RemoveOffPrice()), words)) {
+    if (await this.act(this.orders.RemoveOffPrice(), words)) {
       this.change({ isOffCodeUsed: false, usedOffCodePercent: 0, usedOffCodePrice: 0 });
     }
   }

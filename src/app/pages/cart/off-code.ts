@@ -1,7 +1,9 @@
 import { Component, ElementRef, computed, inject, input, signal } from '@angular/core';
+import { tap } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail } from '../../services/records/order.ts';
+import { PageReads } from '../../shared/calls/page-reads.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
 import { localForm } from '../../shared/fields/form-state.ts';
@@ -61,6 +63,7 @@ export class OffCodeComponent {
   private readonly orders = inject(OrderService);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
+  private readonly reads = inject(PageReads);
   private readonly state = inject(CartState);
 
   readonly cart = input.required<CartDetail>();
@@ -87,7 +90,9 @@ export class OffCodeComponent {
     const OffCode = this.code.model().OffCode.trim();
     if (!OffCode) return this.ui.toast('کد تخفیف نامعتبر است');
     this.tried.set(OffCode);
-    await this.run(this.state.watched(this.orders.AddOffCodeToCart({ OffCode })), {
+    // Without an answer, the code may have changed the cart all the same.
+    const call = this.orders.AddOffCodeToCart({ OffCode }).pipe(tap({ error: this.reads.watch().lookAgain }));
+    await this.run(call, {
       Success: ({ offPercent, offPrice, isProduct, oneCourseOnly, courseId }) => {
         this.code.reset();
         this.ui.toast('کد تخفیف اعمال شد');

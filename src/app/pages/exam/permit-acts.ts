@@ -9,7 +9,7 @@ import { generalError, unknownOutcome } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamUpdate, MemberExamState } from '../../services/records/exam.ts';
 import { dataOf } from '../../shared/calls/loaded.ts';
-import { lookingAgain } from '../../shared/calls/looking-again.ts';
+import { PageReads } from '../../shared/calls/page-reads.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { examReader, stageOf } from './exam-state.ts';
@@ -52,6 +52,7 @@ export function permitActs() {
   const courses = inject(CourseService);
   const gateway = inject(PaymentGateway);
   const outcomes = inject(UnknownOutcomes);
+  const reads = inject(PageReads);
   const router = inject(Router);
   const ui = inject(UiHelper);
   const run = ui.runner();
@@ -62,7 +63,6 @@ export function permitActs() {
     return lead(() => router.navigate(['/Exam/OnlineExam', examId]));
   };
 
-  const lookAgain = lookingAgain(() => outcomes.news.next('exam'));
   const refused = (text: string) => () => {
     ui.toast(text);
     outcomes.news.next('exam');
@@ -95,13 +95,14 @@ export function permitActs() {
 
     takeFree(exam: ExamUpdate, level: number) {
       const operation = exam.courseId === PLACEMENT ? 'MakeFreePlacementExam' : 'MakeFreeExam';
+      const place = reads.watch();
       return run(courses[operation](permitRequest(exam, level)), {
         Success: (examId) => start(examId),
         other: refused('امکان آزمون وجود ندارد'),
         failed: (mayBeMade) => {
           if (mayBeMade) void ui.notice(unknownOutcome);
           else ui.toast(generalError);
-          lookAgain();
+          place.lookAgain();
         },
       });
     },

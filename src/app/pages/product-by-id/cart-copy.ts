@@ -11,7 +11,7 @@ import type { Answer } from '../../services/contract.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { ProductCartItem, UserCart } from '../../services/records/order.ts';
 import { loaded } from '../../shared/calls/loaded.ts';
-import { lookingAgain } from '../../shared/calls/looking-again.ts';
+import { PageReads } from '../../shared/calls/page-reads.ts';
 import { backAfterSignIn } from '../../shared/page/back-after-sign-in.ts';
 import { Choice } from './choice.ts';
 import { ProductState } from './product-state.ts';
@@ -24,6 +24,7 @@ import { ProductState } from './product-state.ts';
 export class CartCopy {
   private readonly choice = inject(Choice);
   private readonly orders = inject(OrderService);
+  private readonly reads = inject(PageReads);
   private readonly session = inject(UserSession);
   private readonly shared = inject(SharedState);
   private readonly state = inject(ProductState);
@@ -44,7 +45,6 @@ export class CartCopy {
     { failed: 'انجام نشد' },
   );
   readonly cart = computed(() => this.answer.value() ?? undefined);
-  private readonly lookAgain = lookingAgain(this.answer.look);
 
   add(item: ProductCartItem): Promise<void> {
     const productName = this.state.product()?.name;
@@ -93,11 +93,12 @@ export class CartCopy {
   }
 
   private async isDone(call: Observable<Answer<void>>, failed?: string): Promise<boolean> {
+    const place = this.reads.watch();
     const { answer, mayBeDone } = await this.ask(call);
     if (answer?.status === 'Success') return true;
     if (mayBeDone) void this.ui.notice(unknownOutcome);
     else this.ui.unSuccessToast(answer ? undefined : failed);
-    if (!answer) this.lookAgain();
+    if (!answer) place.lookAgain();
     else {
       // The page is out of date: others have bought meanwhile.
       this.state.refreshStock();

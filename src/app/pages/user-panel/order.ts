@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, inject, input, output } from '@angular/core';
+import { Component, DestroyRef, ElementRef, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { map, tap } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
@@ -28,6 +28,7 @@ export class OrderComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
+  private readonly owner = inject(DestroyRef);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
   protected readonly outcomes = inject(UnknownOutcomes);
@@ -37,6 +38,7 @@ export class OrderComponent {
   readonly page = input.required<Paging>();
   /** Something was paid, or can't be: the order has to be asked for again. */
   readonly changed = output();
+  private readonly readAgain = () => this.owner.destroyed || this.changed.emit();
 
   protected readonly canPrint = !inject(AppSettings).IsAndroid();
   protected readonly dialled = dialled;
@@ -61,12 +63,14 @@ export class OrderComponent {
   });
 
   protected async payByBank({ id }: PayAgain): Promise<void> {
-    await this.gateway.start(id, this.orders.PayAgainByBank(id), this.orders.PayAgainByBankPhone(id));
+    const isOpen = await this.gateway.start(id, this.orders.PayAgainByBank(id), this.orders.PayAgainByBankPhone(id));
+    // The seller may ask for another amount by now, or for none.
+    if (!isOpen) this.readAgain();
   }
 
   protected async payByWallet({ id, price }: PayAgain): Promise<void> {
     if (!(await this.ui.confirm(`${rial(price)} از کیف پول شما کم می شود`, 'پرداخت'))) return;
-    const call = this.orders.PayAgainByWallet(id).pipe(tap(() => this.changed.emit()));
+    const call = this.orders.PayAgainByWallet(id).pipe(tap(this.readAgain));
     await this.run(call, {
       Success: () => this.ui.successToast(),
       NotFound: () => this.ui.unSuccessToast('این مبلغ دیگر از شما خواسته نمی شود'),

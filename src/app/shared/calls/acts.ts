@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { unknownOutcome } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
+import { PageReads } from './page-reads.ts';
 
 export type Objection = string | null | undefined;
 
@@ -32,16 +33,19 @@ export const reading = { ask: null, done: null, changesNothing: true } satisfies
 export const deletion = { ask: 'آیا مطمئن به حذف هستید؟!؟', verb: 'حذف' } satisfies Act;
 
 /**
- * A screen's way to act: ask, send, tell. Answers the data of a success, else nothing. Call it where a component builds
- * its fields.
+ * A screen's way to act: ask, send, tell. Answers the data of a success, else nothing. What its screen can't show, because the
+ * act was refused, its answer got lost or its user has left, shows by itself: the page is read again. What was only to be read
+ * is not for who has left. Call it where a component builds its fields.
  */
 export function acts() {
+  const reads = inject(PageReads);
   const ui = inject(UiHelper);
   const run = ui.runner();
   let isBusy = false;
 
   return async <Data>(call: Observable<Answer<Data, unknown>>, words: Act = {}) => {
     const { ask = 'آیا مطمئن هستید؟', verb = 'بله', header, done, refused, notFound = refused, failed } = words;
+    const { changesNothing } = words;
     let result: { data: Data } | undefined;
     if (isBusy) return result;
     isBusy = true;
@@ -51,15 +55,26 @@ export function acts() {
       const objection = await words.objection?.();
       if (objection) ui.unSuccessToast(objection);
       if (objection !== undefined) return result;
+      const place = reads.watch();
+      const look = () => changesNothing || place.look();
+      const refuse = (text?: string | null) => {
+        if (text !== null) ui.unSuccessToast(text);
+        look();
+      };
       await run(call, {
-        Success: (data) => {
-          result = { data };
+        Success(data) {
+          const isLeft = place.isLeft();
+          if (!isLeft || !changesNothing) result = { data };
+          if (isLeft) look();
           if (done !== null) ui.successToast(done);
         },
-        NotFound: () => notFound === null || ui.unSuccessToast(notFound),
-        other: () => refused === null || ui.unSuccessToast(refused),
-        failed: (mayBeDone) =>
-          mayBeDone && !words.changesNothing ? ui.notice(unknownOutcome) : ui.unSuccessToast(failed),
+        NotFound: () => refuse(notFound),
+        other: () => refuse(refused),
+        failed(mayBeDone) {
+          if (!mayBeDone || changesNothing) return ui.unSuccessToast(failed);
+          void ui.notice(unknownOutcome);
+          place.lookAgain();
+        },
       });
     } finally {
       isBusy = false;

@@ -1,10 +1,11 @@
-import { type Signal, type WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
+import { type Signal, type WritableSignal, computed, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, catchError, identity, map, of, tap } from 'rxjs';
+import { type Observable, Subject, catchError, identity, map, of, startWith, switchMap, take, tap } from 'rxjs';
 import { quietly } from '../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
+import { PageReads } from './page-reads.ts';
 
 /** Something that a screen reads from the back end. Where it has no value, `<app-outcome>` shows why. */
 export interface Loaded<Value> {
@@ -47,36 +48,50 @@ export function loaded<Params, Value>(
     error: () => tell(words.failed),
   });
   /** The question that is on its way is nobody's wish. */
-  let isLook = false;
+  const isLook = signal(false);
+  /** An act has ended meanwhile: an answer that is on its way may not know of it. */
+  const isOutdated = new Subject<void>();
+
+  function ask(params: Params): Observable<Value | null> {
+    const call = load(params);
+    const known = isLook() ? value() : undefined;
+    // "Was not done" right after a write would be taken for the write's outcome; the screen shows the failure anyway.
+    if (known === undefined) return call.pipe(ui.showsSuccess() ? identity : told, map(dataOf));
+    return quietly(call).pipe(
+      map(dataOf),
+      // What is the same is nobody's news.
+      map((found) => (areAlike(found, known) ? known : found)),
+      catchError(() => of(known)),
+    );
+  }
+
   const answer = rxResource({
     // Coming back to a page delivers its old parameters anew; only other ones may ask again.
     params: computed(params, { equal: areAlike }),
-    stream: ({ params }) => {
-      const call = load(params as Params);
-      const known = isLook ? value() : undefined;
-      isLook = false;
-      if (known === undefined) {
-        // "Was not done" right after a write would be taken for the write's outcome; the screen shows the failure anyway.
-        return call.pipe(ui.showsSuccess() ? identity : told, map(dataOf));
-      }
-      return quietly(call).pipe(
-        map(dataOf),
-        catchError(() => of(known)),
-      );
-    },
+    stream: ({ params }) =>
+      isOutdated.pipe(
+        startWith(undefined),
+        switchMap(() => ask(params as Params)),
+        take(1),
+      ),
   });
   const value: Signal<Value | null | undefined> = computed(() => (answer.hasValue() ? answer.value() : undefined));
+  const look = () => {
+    if (untracked(value) !== undefined && answer.reload()) isLook.set(true);
+    else isOutdated.next();
+  };
+  inject(PageReads).add(look);
+
   return {
     value,
-    isLoading: answer.isLoading,
+    isLoading: computed(() => answer.status() === 'loading' || (answer.status() === 'reloading' && !isLook())),
     hasFailed: computed(() => answer.status() === 'error'),
     retry() {
-      isLook = false;
-      answer.reload();
+      const wasLook = isLook();
+      isLook.set(false);
+      if (!answer.reload() && wasLook) isOutdated.next();
     },
-    look() {
-      if (answer.reload()) isLook = true;
-    },
+    look,
     update: (change) => {
       const now = value();
       if (now != null) answer.set(change(now));

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { type Observable, lastValueFrom } from 'rxjs';
 import { AppSettings } from '../../core/settings/app-settings.ts';
+import { quietly } from '../../core/network/quiet-calls.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { ProductService } from '../../services/product.service.ts';
@@ -15,6 +16,8 @@ interface CategoryStore {
   /** Takes a deleted one out at once: reading the list again may fail. */
   forget(id: number): void;
   reload(): Promise<void>;
+  /** The same without anybody's wish. */
+  look(): Promise<void>;
 }
 
 /** Call it where a component builds its fields. */
@@ -27,7 +30,7 @@ function school(): CategoryStore {
     save: ({ id, ...category }) => api.AddOrUpdateCourseCategory({ courseCategoryId: id, ...category }),
     remove: (id) => api.DeleteCategoryById(id),
     forget: (id) => list.update((all) => all?.filter(({ courseCategoryId }) => courseCategoryId !== id) ?? null),
-    reload: reloading(api.GetAllCoursesCategory(), list.set),
+    ...reading(api.GetAllCoursesCategory(), list.set),
   };
 }
 
@@ -38,16 +41,17 @@ function shop(): CategoryStore {
     save: ({ id, ...category }) => api.AddOrUpdateProductCategory({ productCategoryId: id, ...category }),
     remove: (id) => api.DeleteCategoryById(id),
     forget: (id) => list.update((all) => all?.filter(({ productCategoryId }) => productCategoryId !== id) ?? null),
-    reload: reloading(api.GetAllProductsCategory(), list.set),
+    ...reading(api.GetAllProductsCategory(), list.set),
   };
 }
 
 /** The newest reading wins; one that fails leaves the list as it is. */
-function reloading<List>(read: Observable<Answer<List>>, take: (list: List) => void): () => Promise<void> {
+function reading<List>(list: Observable<Answer<List>>, take: (list: List) => void) {
   let newest = 0;
-  return async () => {
+  const read = async (call: typeof list) => {
     const turn = ++newest;
-    const answer = await lastValueFrom(read).catch(() => undefined);
+    const answer = await lastValueFrom(call).catch(() => undefined);
     if (turn === newest && answer?.status === 'Success') take(answer.data);
   };
+  return { reload: () => read(list), look: () => read(quietly(list)) };
 }

@@ -1,4 +1,14 @@
-import { Component, type ElementRef, computed, effect, inject, input, output, viewChild } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import type { Observable } from 'rxjs';
 import { fromHere } from '../../core/navigation/here.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
@@ -76,6 +86,7 @@ export class RecordFormComponent<Model extends object> {
   readonly saved = output<Model>();
 
   private readonly lead = fromHere();
+  private readonly owner = inject(DestroyRef);
   private readonly paper = viewChild.required<ElementRef<HTMLElement>>('paper');
   private readonly button = viewChild<ElementRef<HTMLElement>>('button');
   protected readonly obstacle = computed(() => {
@@ -103,6 +114,7 @@ export class RecordFormComponent<Model extends object> {
 
   protected async send(): Promise<void> {
     const model = this.of().model();
-    if (!this.obstacle() && (await this.of().submit())) this.lead(() => this.saved.emit(model));
+    if (this.obstacle() || !(await this.of().submit()) || this.owner.destroyed) return;
+    this.lead(() => this.saved.emit(model));
   }
 }

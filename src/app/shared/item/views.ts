@@ -1,4 +1,5 @@
 import { type Signal, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map } from 'rxjs';
 import { UserSession } from '../../core/session/user-session.ts';
 import type { Answer } from '../../services/contract.ts';
@@ -16,9 +17,11 @@ export function countViews(
 ): Signal<number | undefined> {
   const session = inject(UserSession);
   const others = loaded(itemId, count);
-  const own = loaded(
-    () => (session.IsBuyer() ? itemId() : undefined),
-    (id) => record(id).pipe(map((answer) => ({ ...answer, data: 1 }))),
-  );
-  return computed(() => (others.isLoading() ? undefined : (others.value() ?? otherwise() ?? 1) + (own.value() ?? 0)));
+  // No reading: it must not be sent once more.
+  const own = rxResource({
+    params: () => (session.IsBuyer() ? itemId() : undefined),
+    stream: ({ params: id }) => record(id).pipe(map(({ status }) => (status === 'Success' ? 1 : 0))),
+  });
+  const recorded = () => (own.hasValue() ? own.value() : 0);
+  return computed(() => (others.isLoading() ? undefined : (others.value() ?? otherwise() ?? 1) + recorded()));
 }

@@ -47,16 +47,16 @@ export function endlessList<
 
   // Each page is read before the next one is asked for, so none can be missed here.
   const collected = linkedSignal<
-    { start: Request | undefined; page: Page | null | undefined },
+    { start: Request | undefined; pageId: number; page: Page | null | undefined },
     { first?: Page; pages: number; items: Page[Name][number][] }
   >({
-    source: () => ({ start: start(), page: answer.value() }),
-    computation: ({ start, page }, previous) => {
+    source: () => ({ start: start(), pageId: wanted()?.pageId ?? 1, page: answer.value() }),
+    computation: ({ start, pageId, page }, previous) => {
       const before = previous && previous.source.start === start ? previous.value : { pages: 0, items: [] };
       if (page === undefined) return before;
       const known = new Set(before.items.map(({ id }) => id));
       const added = (page?.[items] ?? []).filter(({ id }) => !known.has(id));
-      return { first: before.first ?? page ?? undefined, pages: before.pages + 1, items: [...before.items, ...added] };
+      return { first: before.first ?? page ?? undefined, pages: pageId, items: [...before.items, ...added] };
     },
   });
   const isWhole = computed(

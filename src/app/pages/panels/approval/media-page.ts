@@ -1,10 +1,12 @@
 import { type WritableSignal, inject, signal } from '@angular/core';
-import { of } from 'rxjs';
+import { lastValueFrom, of } from 'rxjs';
+import { quietly } from '../../../core/network/quiet-calls.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { Course, CourseFilter, CoursePage } from '../../../services/records/course.ts';
 import type { Product, ProductFilter, ProductPage } from '../../../services/records/product.ts';
 import { courseFilter } from '../../../services/requests.ts';
+import { PageReads } from '../../../shared/calls/page-reads.ts';
 import { filterAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { allCourses, allProducts } from '../kit/item-sources.ts';
@@ -30,7 +32,7 @@ type Sort = 'Video' | 'Image';
 type Segment = 'Active' | 'DeActive';
 type Media<Each> = readonly Each[] | null | undefined;
 
-export function courseMedia<Each>(
+export function courseMedia<Each extends Medium>(
   sort: Sort,
   mediaOf: (course: Course, page: CoursePage) => Media<Each>,
 ): MediaPage<Each> {
@@ -43,7 +45,10 @@ export function courseMedia<Each>(
   return mediaPage(sort, source);
 }
 
-export function productMedia<Each>(sort: Sort, mediaOf: (product: Product) => Media<Each>): MediaPage<Each> {
+export function productMedia<Each extends Medium>(
+  sort: Sort,
+  mediaOf: (product: Product) => Media<Each>,
+): MediaPage<Each> {
   const api = inject(ProductService);
   const source: ItemSource<Reviewed<Each>, ProductFilter, ProductPage> = {
     ...allProducts(),
@@ -53,9 +58,9 @@ export function productMedia<Each>(sort: Sort, mediaOf: (product: Product) => Me
   return mediaPage(sort, source);
 }
 
-function mediaPage<Each>(sort: Sort, source: ItemSource<Reviewed<Each>>): MediaPage<Each> {
+function mediaPage<Each extends Medium>(sort: Sort, source: ItemSource<Reviewed<Each>>): MediaPage<Each> {
   const plural = sort === 'Video' ? 'ویدیو های' : 'تصاویر';
-  return picking<Reviewed<Each>, unknown>(
+  const page = picking<Reviewed<Each>, unknown>(
     {
       ...source,
       ...filterAddress(courseFilter, { isFiltered: () => false, sortId: 4 }),
@@ -68,6 +73,23 @@ function mediaPage<Each>(sort: Sort, source: ItemSource<Reviewed<Each>>): MediaP
     ({ media }) => of(media().length ? { status: 'Success', data: null } : { status: 'NotFound' }),
     { notFound: 'موردی یافت نشد' },
   );
+  /** A segment holds the media of one state, so those that have left it were decided on. */
+  async function look(): Promise<void> {
+    const [item, segment] = [page.item(), page.picker.segment()];
+    if (!item) return;
+    const namesakes = source.load({ ...page.picker.list.filter(), pageId: 1, title: item.name }, segment);
+    const answer = await lastValueFrom(quietly(namesakes)).catch(() => undefined);
+    if (answer?.status !== 'Success' && answer?.status !== 'NotFound') return;
+    const found = answer.status === 'Success' ? source.items(answer.data) : undefined;
+    const left =
+      found
+        ?.find(({ id }) => id === item.id)
+        ?.media()
+        .map(({ id }) => id) ?? [];
+    for (const { id } of item.media()) setState(item, { id, isActive: left.includes(id) === (segment === 'Active') });
+  }
+  inject(PageReads).add(look);
+  return page;
 }
 
 /** Notes the state that a video or image has been given. */

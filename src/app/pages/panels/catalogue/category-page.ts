@@ -1,6 +1,7 @@
-import { Component, input, linkedSignal, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal, signal } from '@angular/core';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { acts, deletion } from '../../../shared/calls/acts.ts';
+import { PageReads } from '../../../shared/calls/page-reads.ts';
 import { type Category, type RootKey, categoriesOf, roots } from '../../../shared/categories/categories.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
@@ -31,6 +32,7 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
   const store = categoryStore(kind);
   const opened = innerStep<number>();
   const all = categoriesOf(() => kind);
+  inject(PageReads).add(store.look);
   const edited = linkedSignal<Category | undefined>(() => all()?.find(({ id }) => id === opened.value()));
   const blank: Category = { id: 0, title: '', urlTitle: '', parentId: 1 };
 

@@ -1,11 +1,10 @@
 import { Component, computed, input, signal } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { rial } from '../../../rules/numbers.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
 import type { Loaded } from '../../../shared/calls/loaded.ts';
-import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { type Field, rules } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import { NotReadComponent } from './not-read.ts';
@@ -38,7 +37,6 @@ const wayTexts = { add: 'اضافه کردن', reduce: 'کسر کردن' };
 export function amountCard(amounts: Amounts): AmountCard {
   const act = acts();
   const { balance } = amounts;
-  const lookAgain = lookingAgain(() => balance?.look());
   const typed = signal<Typed>({ cash: null });
   const fields = [{ name: 'cash', type: 'amount', required: true, max: cap, ...amounts.field } as const];
 
@@ -54,8 +52,7 @@ export function amountCard(amounts: Amounts): AmountCard {
     };
     // Both questions sound alike, and here everybody's amount is at stake.
     const verb = balance ? undefined : wayTexts[way];
-    const call = amounts[way](cash).pipe(tap({ error: lookAgain }));
-    if (!(await act(call, { verb, ...amounts, objection }))) return;
+    if (!(await act(amounts[way](cash), { verb, ...amounts, objection }))) return;
     balance?.update((now) => Number(now) + difference);
     balance?.retry();
   }

@@ -1,4 +1,15 @@
-import { Component, type ElementRef, computed, effect, input, output, untracked, viewChildren } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  untracked,
+  viewChildren,
+} from '@angular/core';
 import type { Observable } from 'rxjs';
 import { fromHere } from '../../../core/navigation/here.ts';
 import type { Answer } from '../../../services/contract.ts';
@@ -42,6 +53,7 @@ export interface Offer<Item> extends Act {
 export class OffersComponent<Item> {
   private readonly act = acts();
   private readonly lead = fromHere();
+  private readonly owner = inject(DestroyRef);
 
   readonly item = input.required<Item>();
   readonly offers = input.required<readonly Offer<Item>[]>();
@@ -63,6 +75,7 @@ export class OffersComponent<Item> {
 
   protected async take(offer: Offer<Item>): Promise<void> {
     const item = this.item();
-    if (await this.act(offer.call(item), offer)) this.lead(() => this.done.emit(offer.after?.(item) ?? item));
+    if (!(await this.act(offer.call(item), offer)) || this.owner.destroyed) return;
+    this.lead(() => this.done.emit(offer.after?.(item) ?? item));
   }
 }

@@ -6,6 +6,7 @@ import {
   computed,
   contentChild,
   effect,
+  inject,
   input,
   signal,
   untracked,
@@ -13,10 +14,12 @@ import {
 import { type Observable, lastValueFrom, map, of } from 'rxjs';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { quietly } from '../../../core/network/quiet-calls.ts';
+import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
 import { type Loaded, asLoaded } from '../../../shared/calls/loaded.ts';
+import { PageReads } from '../../../shared/calls/page-reads.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
 import { OpenedComponent } from './opened.ts';
 import { PanelPageComponent } from './panel-page.ts';
@@ -88,8 +91,11 @@ export function picking<Item extends { id: number }, Detail = Item>(
     const wanted = item();
     if (!wanted) return;
     const answer = await lastValueFrom(quietly(load(wanted, items.segment()))).catch(() => undefined);
-    if (item() === wanted && answer?.status === 'Success') detail.set(answer.data ?? null);
+    const isNews = answer?.status === 'Success' && !areAlike(answer.data ?? null, detail());
+    if (item() === wanted && isNews) detail.set(answer.data ?? null);
   }
+
+  inject(PageReads).add(look);
 
   /** A step forward opens the last item again, with what it holds now. After a reload there is none: the list shows. */
   effect(() => {

@@ -14,12 +14,11 @@ import {
 } from '@angular/core';
 import arrowUndoOutline from 'icons/arrow-undo-outline.svg';
 import trashOutline from 'icons/trash-outline.svg';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import { type Loaded, lasting } from '../../../shared/calls/loaded.ts';
-import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import type { Tone } from '../../../shared/facts/facts.ts';
 import type { Field } from '../../../shared/fields/field.ts';
@@ -108,16 +107,12 @@ export function recordList<Row extends Stored, Model extends object>(
       return row && (all?.find(({ id }) => id === row.id) ?? row);
     },
   });
-  const lookAgain = tap<Answer<unknown, unknown>>({ error: lookingAgain(rows.look) });
 
   return {
     records: { ...records, rows },
     segment: signal(records.start ?? 'Add'),
     selected,
-    adding: recordForm(
-      { ...records, ...records.adding, save: (model) => records.save(model).pipe(lookAgain) },
-      records.adding?.start,
-    ),
+    adding: recordForm({ ...records, ...records.adding }, records.adding?.start),
     changing: recordForm(
       {
         ...records,
@@ -125,7 +120,7 @@ export function recordList<Row extends Stored, Model extends object>(
         recordId: () => selected()?.id,
         keptFor: () => (selected() ? '' : undefined),
         check: (model) => records.check?.(model, selected()),
-        save: (model) => records.save(model, selected()).pipe(lookAgain),
+        save: (model) => records.save(model, selected()),
       },
       () => {
         // Both are asked each time: with the list goes its row, and also what was typed while none was selected.
@@ -153,9 +148,6 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
   private readonly injector = inject(Injector);
 
   readonly of = input.required<RecordList<Row, Model>>();
-  private readonly lookAgain = tap<Answer<unknown, unknown>>({
-    error: lookingAgain(() => this.records().rows.look()),
-  });
 
   private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
@@ -185,7 +177,7 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
 
   protected async remove(row: Row, about: string): Promise<void> {
     const { rows, remove, restore } = this.records();
-    if (!(await this.act(remove!.call(row).pipe(this.lookAgain), { ...deletion, ...remove, about }))) return;
+    if (!(await this.act(remove!.call(row), { ...deletion, ...remove, about }))) return;
     if (restore) this.of().replace({ ...row, isDelete: true });
     else rows.update((all) => all.filter(({ id }) => id !== row.id));
     this.settled(row);
@@ -193,7 +185,7 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
 
   protected async restore(row: Row, about: string): Promise<void> {
     const { restore } = this.records();
-    if (!(await this.act(restore!.call(row).pipe(this.lookAgain), { ...restore, about }))) return;
+    if (!(await this.act(restore!.call(row), { ...restore, about }))) return;
     this.of().replace({ ...row, isDelete: false });
     this.settled(row);
   }

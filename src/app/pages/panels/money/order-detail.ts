@@ -38,7 +38,7 @@ const addressFacts: Fact<CartAddress>[] = [
 })
 export class OrderDetailComponent {
   readonly order = input.required<SellerCart>();
-  readonly changed = output<SellerCartLine | undefined>();
+  readonly changed = output<SellerCartLine>();
   readonly back = output();
 
   protected readonly addressFacts = addressFacts;

@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { tap } from 'rxjs';
 import { OWING, lineState, sellerStates } from '../../../rules/sales.ts';
 import { SHIPPING_TYPES } from '../../../rules/shipping.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -66,8 +65,7 @@ export class OrderLineComponent {
 
   readonly order = input.required<SellerCart>();
   readonly line = input.required<SellerCartLine>();
-  /** Undefined where no answer has told what became of it. */
-  readonly changed = output<SellerCartLine | undefined>();
+  readonly changed = output<SellerCartLine>();
 
   protected readonly facts = facts;
   protected readonly lineState = lineState;
@@ -93,9 +91,7 @@ export class OrderLineComponent {
         const { id, productId } = this.line();
         const line = { id, productId, productName: this.name(), cartId: this.order().id };
         const asked = statusCode === OWING ? price! : 0;
-        return this.api
-          .ChangeProductCartStatus({ ...line, statusCode, description, price: asked })
-          .pipe(tap({ error: () => this.changed.emit(undefined) }));
+        return this.api.ChangeProductCartStatus({ ...line, statusCode, description, price: asked });
       },
     },
     () => ({ statusCode: this.state(), description: this.sentNote() }),

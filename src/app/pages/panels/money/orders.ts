@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
 import type { Params } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
 import { PageHistory } from '../../../core/navigation/history.ts';
@@ -11,7 +11,6 @@ import { OrderService } from '../../../services/order.service.ts';
 import type { SellerCart, SellerCartFilter, SellerCartLine, SellerCartPage } from '../../../services/records/sale.ts';
 import { paging } from '../../../services/requests.ts';
 import { lasting, loaded } from '../../../shared/calls/loaded.ts';
-import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
@@ -77,8 +76,6 @@ export class SellerOrdersComponent {
     words: { notFound: 'موردی یافت نشد', failed: generalError },
   });
   protected readonly orders = computed(() => this.list.value()?.carts?.map(ownPart) ?? []);
-  /** An order that is open stays when its list can't be read again, or what is typed there would go with it. */
-  private readonly lastList = lasting(this.list);
 
   protected readonly listAddress = computed(() => {
     const filter = this.list.filter();
@@ -89,25 +86,32 @@ export class SellerOrdersComponent {
     notFound: 'سفارش جدید ندارید',
     failed: generalError,
   });
-  protected readonly addressed = lasting(
-    loaded(this.addressedId, (id) => this.api.GetSellerCartDetailById(id), {
-      notFound: 'سفارشی ثبت نشده است',
-      failed: generalError,
-    }),
-  );
-
   private readonly picked = innerStep<number>();
-  protected readonly opened = computed(() => {
-    const order = this.addressed.value() ?? this.lastList.value()?.carts?.find(({ id }) => id === this.picked.value());
-    return order && ownPart(order);
+  private readonly openId = computed(() => this.addressedId() ?? this.picked.value());
+  private readonly listed = computed(() => this.list.value()?.carts?.find(({ id }) => id === this.openId()));
+  /** Newer orders may push the one that is open off its page. */
+  private readonly isOffPage = computed(
+    () => !this.listed() && (this.list.value() !== undefined || this.list.hasFailed()),
+  );
+  /** The open order, where no list holds it. */
+  protected readonly single = lasting(
+    loaded(
+      () => (this.addressedId() || this.isOffPage() ? this.openId() : undefined),
+      (id) => this.api.GetSellerCartDetailById(id),
+      { notFound: 'سفارشی ثبت نشده است', failed: generalError },
+    ),
+  );
+  /** It stays whatever becomes of its list, or what is typed there would go with it. */
+  protected readonly opened = linkedSignal<{ id?: number; order?: SellerCart | null }, SellerCart | undefined>({
+    source: () => ({ id: this.openId(), order: this.listed() ?? this.single.value() }),
+    computation: ({ id, order }, former) =>
+      order ? ownPart(order) : former && former.source.id === id ? former.value : undefined,
   });
-  private readonly reads = [this.list, this.unseen, this.addressed];
-  private readonly lookAgain = lookingAgain(() => this.reads.forEach(({ look }) => look()));
 
   constructor() {
-    whenPageReturns(() => this.reads.forEach(({ retry }) => retry()));
+    whenPageReturns(() => [this.list, this.unseen, this.single].forEach(({ retry }) => retry()));
     effect(() => {
-      const order = this.addressed.value();
+      const order = this.single.value();
       if (order && this.isNew(ownPart(order))) untracked(() => void this.markSeen(order.id));
     });
   }
@@ -116,7 +120,7 @@ export class SellerOrdersComponent {
   protected readonly isFinished = ({ productCart }: SellerCart) => productCart.every(isFinal);
 
   protected open(order: SellerCart): void {
-    if (this.picked.value()) return;
+    if (this.opened()) return;
     this.picked.open(order.id);
     if (this.isNew(order)) void this.markSeen(order.id);
   }
@@ -126,13 +130,12 @@ export class SellerOrdersComponent {
     void this.picked.close();
   }
 
-  protected store(orderId: number, changed: SellerCartLine | undefined): void {
-    if (!changed) return this.lookAgain();
+  protected store(orderId: number, changed: SellerCartLine): void {
     this.changeLines(orderId, (line) => (line.id === changed.id ? changed : line));
     // Only the back end knows the request for a further payment.
     if (changed.statusCode !== OWING) return;
     this.list.retry();
-    this.addressed.retry();
+    this.single.retry();
   }
 
   private async markSeen(id: number): Promise<void> {
@@ -144,7 +147,7 @@ export class SellerOrdersComponent {
 
   private changeLines(id: number, change: (line: SellerCartLine) => SellerCartLine): void {
     const changed = (order: SellerCart) => (order.id === id ? withLines(order, (lines) => lines.map(change)) : order);
-    this.addressed.update(changed);
-    this.lastList.update((page) => ({ ...page, carts: page.carts.map(changed) }));
+    this.single.update(changed);
+    this.list.update((page) => ({ ...page, carts: page.carts.map(changed) }));
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { CashRequest } from '../../../services/records/payout.ts';
@@ -40,6 +40,10 @@ function payoutReview(whose: '' | 'Seller') {
   whenPageReturns(list.retry);
   const step = innerStep<number>();
   const opened = computed(() => list.value()?.requests?.find(({ id }) => id === step.value()));
+  // One that was decided on elsewhere has left its segment.
+  effect(() => {
+    if (step.value() !== undefined && list.value() !== undefined && !opened()) untracked(() => void step.close());
+  });
 
   const call =
     (act: 'SetDone' | 'SetUnDone' | 'Delete') =>

@@ -1,12 +1,10 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { tap } from 'rxjs';
 import { payoutLimits } from '../../../rules/sales.ts';
 import type { CashRequest, CashRequestPage } from '../../../services/records/payout.ts';
 import { paging } from '../../../services/requests.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { lasting, loadedOnce, notDone, refusalAsNothing } from '../../../shared/calls/loaded.ts';
-import { lookingAgain } from '../../../shared/calls/looking-again.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
 import type { Field } from '../../../shared/fields/field.ts';
@@ -57,9 +55,7 @@ function payouts(role: 'Teacher' | 'Seller') {
     words: { ...notDone, notFound: undefined },
   });
   // All of them, or a request that was paid in the meantime would be taken off twice.
-  const reads = [wallet, newest, history];
-  whenPageReturns(() => [...reads, bank].forEach(({ retry }) => retry()));
-  const lookAgain = lookingAgain(() => reads.forEach(({ look }) => look()));
+  whenPageReturns(() => [wallet, newest, history, bank].forEach(({ retry }) => retry()));
 
   /** It stays when a later reading fails. */
   const waiting = linkedSignal<CashRequestPage | null | undefined, number>({
@@ -73,7 +69,7 @@ function payouts(role: 'Teacher' | 'Seller') {
     blank: { price: role === 'Seller' ? 0 : null },
     objection: (): string | undefined =>
       form.model().price! > available() ? 'مبلغ وجه بزرگ تر از موجودی است' : undefined,
-    save: ({ price }) => users[`${role}CashRequest`](price!).pipe(tap({ error: lookAgain })),
+    save: ({ price }) => users[`${role}CashRequest`](price!),
   });
 
   function asked({ price }: Wish): void {

@@ -83,11 +83,17 @@ export function accountList(role: Vendor) {
   const accounts = picking(source);
   /** Chosen like the text is typed: it counts from the next search on, and goes with the page. */
   const searchId = linkedSignal(() => (accounts.picker.list.asked() as TeacherListFilter).searchId);
+  /** As the list has them by now: its records alone tell how the switches stand. */
+  const item = computed(() => {
+    const open = accounts.item();
+    return open && (accounts.picker.items().find(({ id }) => id === open.id) ?? open);
+  });
   const count = loadedOnce(() => api[`GetAdmin${role}sCount`](), notDone);
   whenPageReturns(count.retry);
 
   return {
     ...accounts,
+    item,
     searchId,
     searchKinds: ['کد ملی', 'شماره شناسنامه', 'نام', 'نام خانوائگی', `کد ${nouns[role]}`, 'ایمیل'],
     total: computed(() => `${texts[role].total} ${count.value() ?? (count.isLoading() ? '' : '—')}`),

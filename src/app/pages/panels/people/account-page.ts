@@ -151,7 +151,7 @@ export class AccountPageComponent<Model extends ProfileTexts> {
   protected readonly stateFacts = computed(() => stateFacts(this.of().role));
   protected readonly editFacts = computed(() => editFacts(this.of().role));
   protected readonly liveFacts = computed(() => liveFacts(this.of().role));
-  protected readonly isEditing = linkedSignal({ source: () => this.of().list.item(), computation: () => false });
+  protected readonly isEditing = linkedSignal({ source: () => this.of().list.item()?.id, computation: () => false });
 
   /** Whose account it is, only the list tells. */
   protected readonly edited = computed((): Shown | undefined => {

@@ -1,13 +1,10 @@
 import { Component, computed, inject, linkedSignal, model, output, signal } from '@angular/core';
-import { lastValueFrom, tap } from 'rxjs';
-import { quietly } from '../../../core/network/quiet-calls.ts';
+import { tap } from 'rxjs';
 import { generalError } from '../../../rules/texts.ts';
 import { AccountService } from '../../../services/account.service.ts';
-import { AdminService } from '../../../services/admin.service.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { AdminUserDetail, UserListEntry, UserRoles } from '../../../services/records/user.ts';
-import { paging } from '../../../services/requests.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { asLoaded, loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
@@ -22,8 +19,6 @@ import { socialFacts, summaryFacts } from './user-facts.ts';
 const switchOn = 'آیا مطمئن به فعال کردن هستید؟';
 const switchOff = 'آیا مطمئن به غیر فعال کردن هستید؟';
 const words = { failed: generalError };
-/** The search kind of the members' list. */
-const byEmail = 1;
 
 /** Who a member is and what they have. It is made anew for each, so that no answer can land in another's record. */
 @Component({
@@ -43,7 +38,6 @@ const byEmail = 1;
 })
 export class UserRecordComponent {
   private readonly account = inject(AccountService);
-  private readonly admin = inject(AdminService);
   private readonly courseService = inject(CourseService);
   private readonly productService = inject(ProductService);
   private readonly users = inject(UserService);
@@ -85,7 +79,6 @@ export class UserRecordComponent {
     balance: {
       ...asLoaded(linkedSignal(() => this.user().point)),
       update: (change) => this.user.update((user) => ({ ...user, point: change(user.point) })),
-      look: () => void this.lookAtPoints(),
     },
     add: (cash) => this.users.AdminAddPoint({ id: this.id(), cash }),
     reduce: (cash) => this.users.AdminReducePoint({ id: this.id(), cash }),
@@ -127,15 +120,6 @@ export class UserRecordComponent {
       call: ({ email }) => this.account.ActiveLockout({ email, token: 'failed' }),
     },
   ];
-
-  /** Only the list tells them. */
-  private async lookAtPoints(): Promise<void> {
-    const { buyerUserId, email } = this.user();
-    const found = this.admin.GetUserListByFilter({ ...paging(1, 10, email), searchId: byEmail });
-    const page = (await lastValueFrom(quietly(found)).catch(() => undefined))?.data;
-    const point = page?.userList?.find((user) => user.buyerUserId === buyerUserId)?.point;
-    if (point !== undefined) this.user.update((user) => ({ ...user, point }));
-  }
 
   protected corrected(detail: AdminUserDetail): void {
     this.detail.update(() => detail);

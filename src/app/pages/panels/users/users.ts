@@ -1,4 +1,4 @@
-import { Component, type ElementRef, computed, inject, viewChild } from '@angular/core';
+import { Component, type ElementRef, inject, linkedSignal, viewChild } from '@angular/core';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { UserListEntry } from '../../../services/records/user.ts';
@@ -42,10 +42,14 @@ export class UsersComponent {
   protected readonly page = this.search.list.page;
 
   private readonly opened = innerStep<number>();
-  /** The record shows the list's own entry, so that the two can't differ. */
-  protected readonly selected = computed(() =>
-    this.page()?.userList?.find(({ buyerUserId }) => buyerUserId === this.opened.value()),
-  );
+  /** The record shows the list's own entry, so that the two can't differ. It stays when others push that off its page. */
+  protected readonly selected = linkedSignal<{ id?: number; listed?: UserListEntry }, UserListEntry | undefined>({
+    source: () => {
+      const id = this.opened.value();
+      return { id, listed: this.page()?.userList?.find(({ buyerUserId }) => buyerUserId === id) };
+    },
+    computation: ({ id, listed }, former) => listed ?? (former?.source.id === id ? former?.value : undefined),
+  });
 
   protected readonly sort = sortChoice();
   protected readonly emailForm = recordForm({
