@@ -274,6 +274,24 @@ test('what was done shows in the list although whoever did it has gone back mean
   await expect(requests.first()).not.toHaveText(first, { useInnerText: true });
 });
 
+test('who asks for a payout in a second window is told what the first one has left', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/CashRequest');
+  const free = page.getByText('موجودی کیف پول');
+  const amount = Number((await free.innerText()).replace(/\D/g, ''));
+  await (
+    await member('teacher')
+  )('User/TeacherCashRequest', amount - 50_000);
+  await page.getByLabel('مبلغ به تومان').fill(String(amount));
+  await press(page, 'درخواست واریز');
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await expect(free).toContainText(rial(50_000));
+});
+
 test('an order stays open when newer ones push it off its page, and then a row still opens', async ({
   page,
   signIn,
@@ -302,6 +320,7 @@ test('an order stays open when newer ones push it off its page, and then a row s
 test('a seller opens a new order and asks for a further payment, which its buyer pays', async ({
   page,
   signIn,
+  member,
   fault,
 }) => {
   await signIn('seller');
@@ -351,8 +370,10 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await expect(toast(page, 'انجام نشد')).toBeVisible();
   await expect(state.locator('option:checked')).toHaveText('تایید شده');
   await state.selectOption('نیاز به پرداخت مجدد');
+  const request = page.waitForRequest(callsOf('ChangeProductCartStatus'));
   await change.click();
   await confirm(page, 'بله');
+  const asked = (await request).postDataJSON();
   await expect(line.locator('app-fact', { hasText: 'توضیحات:' })).toContainText('هزینه نصب');
   await expect(line.getByText(rial(70_000))).toBeVisible();
   await expect(line.locator('form')).toBeFocused();
@@ -361,12 +382,19 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await page.goto('/UserPanel/14');
   const owed = order.getByRole('listitem').filter({ hasText: 'بوست کنترل برقی' });
   await expect(owed).toContainText(rial(70_000));
+  // The seller asks for another amount meanwhile: whoever is refused the old one sees what is owed now.
+  await (
+    await member('seller')
+  )('Order/ChangeProductCartStatus', { ...asked, price: 80_000 });
+  await owed.getByRole('button', { name: 'پرداخت آنلاین' }).click();
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await expect(owed).toContainText(rial(80_000));
   const paid = order.locator('app-fact', { hasText: 'مبلغ پرداخت شده:' });
   const before = Number((await paid.innerText()).replace(/\D/g, ''));
   await owed.getByRole('button', { name: 'از کیف پول' }).click();
   await confirm(page, 'پرداخت');
   await expect(owed).toContainText('در انتظار تایید');
-  await expect(paid).toContainText(rial(before + 70_000));
+  await expect(paid).toContainText(rial(before + 80_000));
 
   await signIn('seller');
   await page.goto(`/SellerPanel/Orders/${id}`);
