@@ -141,6 +141,11 @@ test('the form sends back what it has loaded, and 0 for what is switched off', a
     ...{ referableReducePrice: 0, referableReducePercent: 2 },
   });
 
+  await fill(page, { 'قیمت به تومان': '1000', 'مبلغ تخفیف فروش عمده به تومان': '4000' });
+  await expect(page.getByText('کامل کنید: مبلغ تخفیف فروش عمده به تومان')).toBeVisible();
+  await fill(page, { 'مبلغ تخفیف فروش عمده به تومان': '3999' });
+  await expect(button(page, 'ویرایش')).toBeEnabled();
+
   await fill(page, { 'درصد کسر شده بابت مرجوع': '101' });
   await page.getByLabel('امکان مرجوعی دارد؟').uncheck();
   await expect(page.getByText('کامل کنید: درصد کسر شده')).toBeVisible();
