@@ -94,6 +94,7 @@ test('a product goes from its seller past the admin to a buyer, and so does a ne
   await expect(toast(page, 'تخفیف بیشتر از قیمت اصلی است')).toBeVisible();
   await fill(page, { 'قیمت با تخفیف به تومان': '0' });
   const blue = await send(page, 'ویرایش', 'AddOrUpdateDesign');
+  await expect(row(page, 'آبی فعال - ویرایش شده')).toBeVisible();
 
   await buyer('Order/AddProductById', { productId: id, designId: blue.id, count: 1, orderSendTypeId: 1 });
   await signIn('buyer');

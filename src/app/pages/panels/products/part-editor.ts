@@ -56,19 +56,22 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   return list;
 }
 
-/** A seller works on the own versions, whether or not they are approved; each goes by the id of its part. */
+const waitingEdit: State = { text: '- ویرایش شده', tone: 'warn' };
+const states = (part: Part): State[] => (part.isEdited ? [...activity(part), waitingEdit] : activity(part));
+
+/**
+ * A seller works on the own versions, whether or not they are approved; each goes by the id of its part. Whether a change
+ * waits, only the back end knows, so the list is read again after it.
+ */
 export function partEditor<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
   const read: Read<Row> = (productId) =>
     kind.seller
       .edits(productId)
       .pipe(map((edits) => found(rowsOf(edits).map((edit) => ({ ...edit, id: kind.idOf(edit) })))));
   const products = picking(productsOf('Seller'), ({ id }) => read(id));
-  const toRow = (typed: Model, row: Row) => ({ ...row, ...typed });
-  const list = partList(kind, 'seller', products, read, { states: activity, toRow });
+  const list = partList(kind, 'seller', products, read, { states });
   return { products, list };
 }
-
-const waitingEdit: State = { text: '- ویرایش شده', tone: 'warn' };
 
 /** An admin works on what is published. A change counts at once, and takes the place of the seller's. */
 export function partReview<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
