@@ -1,7 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import type { ProductDesign, ProductDetail, ProductPage } from '../src/app/services/records/product.ts';
-import { changeAnswer } from './change-answer.ts';
+import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, card, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { callsOf } from './operations.ts';
@@ -189,6 +189,22 @@ for (const [account, screen, read, save] of [
     expect(await send(page, 'ویرایش', save)).toMatchObject({ count: ofDesign ? 10 : 52 });
   });
 }
+
+test('a product that its seller leaves while it is being saved is not stored as a new one', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('seller');
+  await pick(page, '/SellerPanel/UpdateProduct', 'روکش حرارتی توربو');
+  await fill(page, { 'عنوان محصول': 'روکش تازه' });
+  const letCome = await holdAnswer(page, 'GetProductEditById');
+  await press(page, 'ویرایش');
+  await page.goBack();
+  await expect(page.getByRole('form')).toHaveCount(0);
+  const sent = page.waitForRequest(callsOf('AddOrUpdateProduct'));
+  letCome();
+  expect((await sent).postDataJSON()).toMatchObject({ productId: 62, productName: 'روکش تازه' });
+});
 
 test('categories that did not come are read again, and what is typed stays', async ({ page, signIn, fault }) => {
   await signIn('seller');

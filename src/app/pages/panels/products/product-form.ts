@@ -29,15 +29,20 @@ export function productForm(
   const api = inject(ProductService);
   const clean = descriptionCleaner();
 
-  function send(model: ProductModel) {
-    const request = toRequest(role, stored()?.id ?? null, { ...model, ...clean(model) });
-    return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
-  }
-
   const { notice, saving } = replacement(role, stored);
   function readAgain() {
     const { id } = stored()!;
     return (role === 'Admin' ? api.GetAdminProductDetailById(id) : api.GetProductEditById(id)).pipe(map(dataOf));
+  }
+
+  function save(typed: ProductModel) {
+    const product = stored();
+    // By the time that its stock has been read, the product may no longer stand open.
+    const send = (model: ProductModel) => {
+      const request = toRequest(role, product?.id ?? null, { ...model, ...clean(model) });
+      return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
+    };
+    return withStock(typed, product, readAgain, send);
   }
 
   const form: RecordForm<ProductModel> = recordForm(
@@ -47,7 +52,7 @@ export function productForm(
       blank: blankProduct,
       recordId: () => stored()?.id,
       objection: () => saleProblem(form.model()),
-      save: (model) => withStock(model, stored(), readAgain, send),
+      save,
     },
     () => stored() && toModel(stored()!),
   );
