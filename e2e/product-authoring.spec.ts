@@ -280,6 +280,20 @@ test('a review pairs each design with its own edit, and keeps what it has accept
   await expect(page.getByText('چیزی تغییر نکرده است')).toBeVisible();
   await fill(page, { وزن: '1300' });
   expect(await send(page, 'ویرایش', 'AdminAddOrUpdateDesign')).toMatchObject({ id: 431, price: 3_890_000 });
+
+  // An edit that comes now isn't replaced unseen.
+  const seller = await member('seller2');
+  await row(page, 'دوخت قرمز نو').click();
+  await fill(page, { وزن: '1400' });
+  const { data: designs } = await admin<ProductDesign[]>('Product/GetAdminProductDetailDesignsById', 43);
+  const design = designs.find(({ id }) => id === 431)!;
+  expect(await seller('Product/AddOrUpdateDesign', { ...design, price: 4_000_000 })).toMatchObject({
+    status: 'Success',
+  });
+  await press(page, 'ویرایش');
+  await expect(page.getByRole('form').getByText('ذخیره ی این فرم جای آن را می گیرد')).toBeVisible();
+  await expect(page.getByRole('insertion')).toContainText(['4,000,000 تومان']);
+  expect(await send(page, 'ویرایش', 'AdminAddOrUpdateDesign')).toMatchObject({ weight: 1400 });
 });
 
 const feature = { عنوان: 'مورد تازه' };
