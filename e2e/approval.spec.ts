@@ -150,13 +150,14 @@ test('an admin publishes only the version that is on the screen', async ({ page,
   await expect.poll(publicPrice).toBe(200_000_000);
 });
 
-for (const { screen, save } of [
-  { screen: 'UpdateCourse', save: 'ویرایش دوره' },
-  { screen: 'UpdateProduct', save: 'ویرایش' },
-  { screen: 'UpdateArticle', save: 'ویرایش مقاله' },
+for (const { screen, save, read } of [
+  { screen: 'UpdateCourse', save: 'ویرایش دوره', read: 'GetAdminCourseDetailById' },
+  { screen: 'UpdateProduct', save: 'ویرایش', read: 'GetAdminProductDetailById' },
+  { screen: 'UpdateArticle', save: 'ویرایش مقاله', read: 'GetArticleById' },
 ]) {
+  const notice = 'ذخیره ی این فرم جای آن را می گیرد';
+
   test(`whoever saves in ${screen} in place of a waiting edit is told so`, async ({ page, signIn }) => {
-    const notice = 'ذخیره ی این فرم جای آن را می گیرد';
     await signIn('superadmin');
     await page.goto(`/SuperAdminPanel/${screen}?take=36`);
     await card(page, '- ویرایش شده').first().click();
@@ -166,6 +167,26 @@ for (const { screen, save } of [
     await page.getByLabel('توضیحات کوتاه').fill('کوتاه، ولی درست');
     await button(page, save).click();
     await expect(page.getByRole('alertdialog')).toContainText(notice);
+  });
+
+  test(`an edit that came while ${screen} was open isn't replaced unseen`, async ({ page, signIn }) => {
+    await signIn('superadmin');
+    await page.goto(`/SuperAdminPanel/${screen}?take=36`);
+    const published = page
+      .locator('app-item-card, app-teacher-article')
+      .getByRole('button')
+      .filter({ hasNotText: /ویرایش شده|درحال بررسی/ });
+    await published.first().click();
+    await page.getByLabel('توضیحات کوتاه').fill('کوتاه، ولی درست');
+    await changeAnswer(page, read, { isEdited: true });
+    await press(page, save);
+    await expect(toast(page, notice)).toBeVisible();
+    await expect(page.getByRole('form').getByText(notice)).toBeVisible();
+    await expect(page.getByLabel('توضیحات کوتاه')).toHaveValue('کوتاه، ولی درست');
+    await button(page, save).click();
+    await expect(page.getByRole('alertdialog')).toContainText(notice);
+    await confirm(page);
+    await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
   });
 }
 
@@ -184,9 +205,14 @@ test("an admin's correction of a profile says that it publishes the waiting edit
     await button(page, 'ویرایش مشخصات').click();
     await expect(page.getByRole('alertdialog')).toContainText(notice);
     await confirm(page, 'لغو');
-    await button(page, 'برگششت').click();
 
     // The owner sends another edit while the admin still reads the first.
+    await call(`User/Update${role}ProfileEdit`, { ...data, [field]: 'نیمه کاره' });
+    await press(page, 'ویرایش مشخصات');
+    const boxes = page.getByRole('form').getByRole('textbox');
+    const texts = () => boxes.evaluateAll((all) => all.map((box) => (box as HTMLInputElement).value));
+    await expect.poll(texts).toContain('نیمه کاره');
+    await button(page, 'برگششت').click();
     await call(`User/Update${role}ProfileEdit`, { ...data, [field]: text });
     await press(page, 'تایید ویرایش');
     const edit = page.getByRole('region', { name: 'ویرایش ارسال شده' });

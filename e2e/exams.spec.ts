@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import type { ExamDetail, ExamPage, ExamRow } from '../src/app/services/records/exam.ts';
+import type { CoursePage } from '../src/app/services/records/course.ts';
+import type { ExamDetail, ExamPage, ExamQuestionPage, ExamRow } from '../src/app/services/records/exam.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
-import { button, confirm, link, send, toast } from './find.ts';
+import { button, confirm, link, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 
 const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label }).locator('b');
@@ -286,20 +287,22 @@ test('a certificate waits for a verified identity, and a failed one never sounds
   await expect(page.getByLabel('کدپستی')).toHaveValue('0123');
 });
 
+/** The workspace of a course that has questions and taken exams. */
+async function openBank(page: Page, panel: string) {
+  await page.goto(`/${panel}/Exam`);
+  await button(page, 'جستجو').click();
+  await page.getByPlaceholder('دنبال کدوم دوره میگردی؟').fill('تیونینگ پیشرفته');
+  const searched = page.waitForResponse((answer) => !!answer.request().postData()?.includes('تیونینگ پیشرفته'));
+  await page.keyboard.press('Enter');
+  await searched;
+  await button(page, 'آموزش تیونینگ پیشرفته').click();
+}
+
 test("a teacher's question waits until an admin switches it on", async ({ page, signIn, fault }) => {
   const row = page.getByRole('button', { name: /^بوست چیست/ });
-  const openBank = async (panel: string) => {
-    await page.goto(`/${panel}/Exam`);
-    await button(page, 'جستجو').click();
-    await page.getByPlaceholder('دنبال کدوم دوره میگردی؟').fill('تیونینگ پیشرفته');
-    const searched = page.waitForResponse((answer) => !!answer.request().postData()?.includes('تیونینگ پیشرفته'));
-    await page.keyboard.press('Enter');
-    await searched;
-    await button(page, 'آموزش تیونینگ پیشرفته').click();
-  };
 
   await signIn('teacher');
-  await openBank('TeacherPanel');
+  await openBank(page, 'TeacherPanel');
   await page.getByLabel('عنوان سوال').fill('بوست چیست؟');
   for (const place of ['اول', 'دوم', 'سوم', 'چهارم']) await page.getByLabel(`عنوان گزینه ${place}`).fill(place);
   await expect(page.getByText('کامل کنید: گزینه صحیح')).toBeVisible();
@@ -321,7 +324,7 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
   await expect(row).toHaveText(/چه می کند؟\s*غیر فعال/);
 
   await signIn('admin');
-  await openBank('AdminPanel');
+  await openBank(page, 'AdminPanel');
   await button(page, 'ویرایش سوال').click();
   for (const [where, act, state] of [
     ['وضعیت سوال', 'فعال کردن سوال و جواب ها', /؟\s*فعال/],
@@ -361,6 +364,62 @@ test("a teacher's question waits until an admin switches it on", async ({ page, 
   await fault({ operation: 'GetAdminExamQuestionByFilter', answer: 'Error' });
   await button(page, 'ویرایش سوال').click();
   await expect(page.getByRole('heading', { name: 'درج سوال' })).toBeVisible();
+});
+
+test('an admin publishes a question only as it is on the screen', async ({ page, signIn, member }) => {
+  const teacher = await member('teacher');
+  const { data: list } = await teacher<CoursePage>('Course/GetTeacherCoursesByFilter', { title: 'تیونینگ پیشرفته' });
+  const filter = { courseId: list.courses[0].id, pageId: 1, takeEntity: 20, title: null, sortId: 0 };
+  const stored = async () =>
+    (await teacher<ExamQuestionPage>('Course/GetExamQuestionByFilter', filter)).data.questions[0];
+  /** Its teacher rewrites the question, and its key with it. */
+  async function rewrite(title: string, truth: number) {
+    const { question, tests } = await stored();
+    const options = tests.map((option, place) => ({ ...option, isTrue: place + 1 === truth }));
+    await teacher('Course/AddOrUpdateExamQuestion', { question: { ...question, title }, tests: options });
+  }
+  const form = page.getByRole('form');
+  const says = (title: string, truth: number) =>
+    Promise.all([
+      expect(form.getByLabel('عنوان سوال')).toHaveValue(title),
+      expect(form.getByLabel('گزینه صحیح')).toHaveValue(String(truth)),
+      expect(form.getByLabel('توضیحات سوال')).toHaveValue('با دقت بخوانید'),
+    ]);
+  const row = page.getByRole('region', { name: 'لیست سوالات' }).getByRole('listitem').locator('.row').first();
+
+  await rewrite('بوست چیست؟', 1);
+  await signIn('admin');
+  await openBank(page, 'AdminPanel');
+  await button(page, 'ویرایش سوال').click();
+  await row.click();
+  await form.getByLabel('توضیحات سوال').fill('با دقت بخوانید');
+
+  await rewrite('بوست چه نیست؟', 2);
+  await press(page, 'فعال کردن سوال و جواب ها');
+  await says('بوست چه نیست؟', 2);
+  expect((await stored()).question.isActive).toBe(false);
+
+  await rewrite('بوست کجاست؟', 3);
+  await press(page, 'ویرایش سوال');
+  await says('بوست کجاست؟', 3);
+  expect((await stored()).question.description).not.toBe('با دقت بخوانید');
+  await press(page, 'ویرایش سوال');
+  await expect(form).toHaveCount(0);
+  expect((await stored()).question).toMatchObject({ title: 'بوست کجاست؟', description: 'با دقت بخوانید' });
+
+  await row.click();
+  await button(page.getByRole('group', { name: 'گزینه 3' }), 'فعال کردن').click();
+  await confirm(page);
+  await expect(form).toHaveCount(0);
+  const { question, tests } = await stored();
+  expect(tests.map(({ isActive }) => isActive)).toEqual([false, false, true, false]);
+
+  await row.click();
+  await teacher('Course/DeleteExamQuestionById', question.id);
+  await press(page, 'فعال کردن سوال و جواب ها');
+  await expect(toast(page, 'این سوال تغییر کرده، یا دیگر در این صفحه نیست')).toBeVisible();
+  await expect(form).toHaveCount(0);
+  await expect(row).not.toContainText('بوست');
 });
 
 test('a half-typed question outlasts the bin of another one, a failed reading and the error page', async ({

@@ -63,6 +63,7 @@ test('a teacher adds, changes and deletes a lesson, and loses nothing by a failu
   await button(page, 'درج ویدیو').click();
   await expect(page.getByText('آدرس ویدئو فشرده شده کامل نیست')).toBeVisible();
   await page.getByLabel('آدرس ویدیو کامل است؟').uncheck();
+  await page.getByLabel('ویدیو پیش نمایش در آپارات نیست؟').check();
 
   await fault({ operation: 'Course/AddOrUpdateVideo', status: 503, times: 1 });
   await button(page, 'درج ویدیو').click();
@@ -72,7 +73,7 @@ test('a teacher adds, changes and deletes a lesson, and loses nothing by a failu
   // The course stays open, although its lessons can't be read again.
   await fault({ operation: 'Course/GetTeacherCourseDetailVideosById', status: 503, times: 1 });
   const { video } = await send(page, 'درج ویدیو', 'AddOrUpdateVideo');
-  expect(video).toMatchObject({ videoTime: '12:30', size: '12 MB' });
+  expect(video).toMatchObject({ videoTime: '12:30', size: '12 MB', hasPredictionPreview: true });
   await expect(page.getByLabel('عنوان ویدئو')).toHaveValue('');
   await expect(page.getByText('این مورد را وارد کنید')).toHaveCount(0);
 

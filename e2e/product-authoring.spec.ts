@@ -1,7 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import type { ProductDesign, ProductDetail, ProductPage } from '../src/app/services/records/product.ts';
-import { changeAnswer } from './change-answer.ts';
+import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, card, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { callsOf } from './operations.ts';
@@ -94,6 +94,7 @@ test('a product goes from its seller past the admin to a buyer, and so does a ne
   await expect(toast(page, 'تخفیف بیشتر از قیمت اصلی است')).toBeVisible();
   await fill(page, { 'قیمت با تخفیف به تومان': '0' });
   const blue = await send(page, 'ویرایش', 'AddOrUpdateDesign');
+  await expect(row(page, 'آبی فعال - ویرایش شده')).toBeVisible();
 
   await buyer('Order/AddProductById', { productId: id, designId: blue.id, count: 1, orderSendTypeId: 1 });
   await signIn('buyer');
@@ -141,6 +142,11 @@ test('the form sends back what it has loaded, and 0 for what is switched off', a
     ...{ referableReducePrice: 0, referableReducePercent: 2 },
   });
 
+  await fill(page, { 'قیمت به تومان': '1000', 'مبلغ تخفیف فروش عمده به تومان': '4000' });
+  await expect(page.getByText('کامل کنید: مبلغ تخفیف فروش عمده به تومان')).toBeVisible();
+  await fill(page, { 'مبلغ تخفیف فروش عمده به تومان': '3999' });
+  await expect(button(page, 'ویرایش')).toBeEnabled();
+
   await fill(page, { 'درصد کسر شده بابت مرجوع': '101' });
   await page.getByLabel('امکان مرجوعی دارد؟').uncheck();
   await expect(page.getByText('کامل کنید: درصد کسر شده')).toBeVisible();
@@ -183,6 +189,22 @@ for (const [account, screen, read, save] of [
     expect(await send(page, 'ویرایش', save)).toMatchObject({ count: ofDesign ? 10 : 52 });
   });
 }
+
+test('a product that its seller leaves while it is being saved is not stored as a new one', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('seller');
+  await pick(page, '/SellerPanel/UpdateProduct', 'روکش حرارتی توربو');
+  await fill(page, { 'عنوان محصول': 'روکش تازه' });
+  const letCome = await holdAnswer(page, 'GetProductEditById');
+  await press(page, 'ویرایش');
+  await page.goBack();
+  await expect(page.getByRole('form')).toHaveCount(0);
+  const sent = page.waitForRequest(callsOf('AddOrUpdateProduct'));
+  letCome();
+  expect((await sent).postDataJSON()).toMatchObject({ productId: 62, productName: 'روکش تازه' });
+});
 
 test('categories that did not come are read again, and what is typed stays', async ({ page, signIn, fault }) => {
   await signIn('seller');
@@ -258,6 +280,20 @@ test('a review pairs each design with its own edit, and keeps what it has accept
   await expect(page.getByText('چیزی تغییر نکرده است')).toBeVisible();
   await fill(page, { وزن: '1300' });
   expect(await send(page, 'ویرایش', 'AdminAddOrUpdateDesign')).toMatchObject({ id: 431, price: 3_890_000 });
+
+  // An edit that comes now isn't replaced unseen.
+  const seller = await member('seller2');
+  await row(page, 'دوخت قرمز نو').click();
+  await fill(page, { وزن: '1400' });
+  const { data: designs } = await admin<ProductDesign[]>('Product/GetAdminProductDetailDesignsById', 43);
+  const design = designs.find(({ id }) => id === 431)!;
+  expect(await seller('Product/AddOrUpdateDesign', { ...design, price: 4_000_000 })).toMatchObject({
+    status: 'Success',
+  });
+  await press(page, 'ویرایش');
+  await expect(page.getByRole('form').getByText('ذخیره ی این فرم جای آن را می گیرد')).toBeVisible();
+  await expect(page.getByRole('insertion')).toContainText(['4,000,000 تومان']);
+  expect(await send(page, 'ویرایش', 'AdminAddOrUpdateDesign')).toMatchObject({ weight: 1400 });
 });
 
 const feature = { عنوان: 'مورد تازه' };

@@ -105,6 +105,7 @@ describe('saving a product', () => {
     { extraDeliveryPrice: -5 },
     { discountPercent: 101 },
     { hasDiscountLargeOrder: true, discountOrderCount: 1 },
+    { hasDiscountLargeOrder: true, discountOrderCount: 2, discountPrice: 4000, price: 9000, offPrice: 2000 },
     { categoryIds: [9999] },
     { productName: '   ' },
     { imageName: 'javascript:x()' },

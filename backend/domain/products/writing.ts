@@ -1,3 +1,4 @@
+import { isGivenAway } from '../../../src/app/rules/cart.ts';
 import { placeholderImages } from '../../../src/app/rules/placeholders.ts';
 import type { ProductEditRequest } from '../../../src/app/services/records/product.ts';
 import { store } from '../../store/index.ts';
@@ -39,6 +40,7 @@ function sellersPart(sent: ProductEditRequest) {
   demand(isSellable(own) && categoryIds.length);
   demand(isAmount(own.sendTime) && own.sendTime <= 180 && isQuantity(own.discountOrderCount));
   demand(!own.hasDiscountLargeOrder || own.discountOrderCount >= 2);
+  demand(!isGivenAway(own));
   demand([own.discountPrice, own.maxDiscountPrice, own.referableReducePrice, own.extraDeliveryPrice].every(isPrice));
   demand(
     [own.discountPercent, own.maxDiscountPercent, own.referableReducePercent].every((percent) =>

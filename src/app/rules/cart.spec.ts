@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { CartCourseLine, CartDetail, CartProductLine } from '../services/records/order.ts';
-import { cartFigures, courseLinePrice, discountPercent, lineSendPrice } from './cart.ts';
+import { cartFigures, courseLinePrice, discountPercent, isGivenAway, lineSendPrice } from './cart.ts';
 
 const seller = (id: number, freeFrom?: number) =>
   ({
@@ -76,6 +76,17 @@ describe('wholesale discounts', () => {
   ])('$rule: $price', ({ own, price }) => {
     expect(cartFigures(cart({ products: [line(own)] })).productsPrice).toBe(price);
   });
+
+  it.each([
+    { discountOrderCount: 20, discountPrice: 300_000, price: 190_000, isFree: false },
+    { discountOrderCount: 2, discountPrice: 200_000, isFree: true },
+    { discountOrderCount: 2, discountPrice: 199_999, isFree: false },
+    { discountOrderCount: 2, discountPrice: 160_000, offPrice: 80_000, isFree: true },
+    { discountOrderCount: 2, discountPrice: 200_000, discountPercent: 5, isFree: false },
+    { discountOrderCount: 2, discountPrice: 200_000, hasDiscountLargeOrder: false, isFree: false },
+  ])('give nothing away: $discountPrice off from $discountOrderCount on', ({ isFree, ...own }) =>
+    expect(isGivenAway(line({ ...flat, ...own }))).toBe(isFree),
+  );
 });
 
 describe('product off code', () => {

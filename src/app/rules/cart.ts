@@ -55,6 +55,20 @@ function wholesaleDiscount(line: CartProductLine): number | undefined {
   return Math.min(discount, grossPrice(line));
 }
 
+interface WholesaleTerms extends Ware {
+  hasDiscountLargeOrder: boolean;
+  discountOrderCount: number;
+  discountPercent: number;
+  discountPrice: number;
+}
+
+/** Whether the order that first gets a wholesale amount would cost nothing. */
+export const isGivenAway = (ware: WholesaleTerms): boolean =>
+  ware.hasDiscountLargeOrder &&
+  !ware.discountPercent &&
+  ware.discountPrice > 0 &&
+  ware.discountPrice >= ware.discountOrderCount * unitPrice(ware);
+
 /** What an off code takes off the price of what it is for. Like a wholesale discount, never more than that. */
 const offOf = (price: number, { usedOffCodePercent, usedOffCodePrice }: CartDetail): number =>
   Math.min(price, usedOffCodePercent ? (price * usedOffCodePercent) / 100 : usedOffCodePrice);

@@ -44,6 +44,7 @@ it.each<[Sensor['kind'], string, string]>([
   ['Ohm/°C', '2490\t20\n\n\t\r0\t30', '2.500\t68.0\n0.000\t86.0\n'],
   ['Ohm/°F', '2490\n68\n0\n86.0', '2.500\t68\n0.000\t86\n'],
   ['Volt/°C', '4.50\t-40\n02.50\t25', '4.5\t-40.0\n2.5\t77.0\n'],
+  ['Volt/°C', '-0.1\t-40', '-0.1\t-40.0\n'],
 ])('converts a calibration in %s: %j', (kind, calibration, content) =>
   expect(incFile(calibration, { kind, v: 5, ohm: 2490 }, new Date(2024, 11, 25, 0, 7, 9))).toEqual({
     name: 'Custom Inc - 2024-12-25-12-07-09.inc',
@@ -59,6 +60,8 @@ it.each([
   ['an empty field', '2490\t20\n\n0\t', 3],
   ['a line with half a pair', '2490\t20\n0\n100\t30', 2],
   ['a value without its temperature', '2490\n20\n0\n', 3],
+  ['a resistance below 0', '2490\t-20\n-2490\t30', 2],
+  ['the same in a list', '2490\n-20\n\n-1\n30', 4],
   ['nothing in it', '\n', 1],
 ])('makes no file of a calibration with %s, and names the line', (_, calibration, unreadableLine) =>
   expect(incFile(calibration, { kind: 'Ohm/°C', v: 5, ohm: 2490 }, new Date())).toEqual({ unreadableLine }),

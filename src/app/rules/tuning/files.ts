@@ -49,16 +49,19 @@ export interface Sensor {
 }
 
 /**
- * The fields of a calibration: two on each line, or one. Of any other line only its number is answered: to guess what it
- * means would give an engine false temperatures.
+ * The fields of a calibration: two on each line, or one. Of any other line only its number is answered, and of one with a
+ * resistance below 0: to guess what it means would give an engine false temperatures.
  */
-function fieldsOf(calibration: string): number[] | { unreadableLine: number } {
+function fieldsOf(calibration: string, kind: Sensor['kind']): number[] | { unreadableLine: number } {
   const lines = calibration
     .split(/\r\n|[\r\n]/)
     .map((text, index) => ({ number: index + 1, isBlank: !text.trim(), fields: text.split('\t').map(decimal) }))
     .filter(({ isBlank }) => !isBlank);
   const isList = lines.every(({ fields }) => fields.length === 1);
-  const wrong = lines.find(({ fields }) => fields.length !== (isList ? 1 : 2) || !fields.every(Number.isFinite));
+  const wrong = lines.find(({ fields }, line) => {
+    const isResistance = kind !== 'Volt/°C' && (!isList || line % 2 === 0);
+    return fields.length !== (isList ? 1 : 2) || !fields.every(Number.isFinite) || (isResistance && fields[0] < 0);
+  });
   if (wrong) return { unreadableLine: wrong.number };
   const fields = lines.flatMap((line) => line.fields);
   return fields.length && fields.length % 2 === 0 ? fields : { unreadableLine: lines.at(-1)?.number ?? 1 };
@@ -72,7 +75,7 @@ export function incFile(
 ): TextFile | { unreadableLine: number } {
   const volts = (value: number) => (kind === 'Volt/°C' ? value : ((value / (value + ohm)) * v).toFixed(3));
   const fahrenheit = (value: number) => (kind === 'Ohm/°F' ? value : (1.8 * value + 32).toFixed(1));
-  const fields = fieldsOf(calibration);
+  const fields = fieldsOf(calibration, kind);
   if ('unreadableLine' in fields) return fields;
   let content = '';
   for (let next = 0; next < fields.length; next += 2)

@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
 import { PageHistory } from '../../../core/navigation/history.ts';
 import { ArticleService } from '../../../services/article.service.ts';
-import type { Article, ArticleDetail } from '../../../services/records/article.ts';
+import type { ArticleDetail } from '../../../services/records/article.ts';
 import { paging } from '../../../services/requests.ts';
+import type { Loaded } from '../../../shared/calls/loaded.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import type { Start } from '../../../shared/fields/form-state.ts';
 import { recordForm } from '../../../shared/fields/record-form.ts';
@@ -28,12 +29,24 @@ const imageFields: Field<Written>[] = [
   { name: 'imageNamePNG', label: 'آدرس تصویر PNG', ...imageBox },
 ];
 
-/** Authors choose no images: their form sends placeholders, and the back end keeps what it has. */
-function articleForm(writer: Writer, stored: () => ArticleDetail | null | undefined = () => undefined) {
+/** Reads what a writer works on: authors their own version, admins the published one. */
+function articleReader(writer: Writer) {
   const api = inject(ArticleService);
+  const noun = writer === 'Admin' ? 'Article' : 'ProductArticle';
+  return ({ id, isActive }: Pick<ArticleDetail, 'id' | 'isActive'>) => {
+    if (writer === 'Teacher') return api.GetArticleEditById({ id });
+    if (writer === 'Seller') return api.GetProductArticleEditById(id);
+    return isActive ? api[`Get${noun}ById`]({ id }) : api[`GetDeActive${noun}ById`](id);
+  };
+}
+
+/** Authors choose no images: their form sends placeholders, and the back end keeps what it has. */
+function articleForm(writer: Writer, open?: Loaded<ArticleDetail>) {
+  const api = inject(ArticleService);
+  const stored = () => open?.value();
   const clean = descriptionCleaner();
   const isAdmin = writer.startsWith('Admin');
-  const { notice, saving } = replacement(isAdmin ? 'Admin' : 'Teacher', stored);
+  const { notice, saving } = replacement(isAdmin ? 'Admin' : 'Teacher', open, articleReader(writer));
   const form = recordForm<Written>(
     {
       ...saving,
@@ -68,19 +81,10 @@ export function newArticle(writer: 'Teacher' | 'Seller', exit: string) {
 
 /** Pick an article, then change it. Call it where a component builds its fields. */
 export function articleEditor(writer: Writer) {
-  const api = inject(ArticleService);
-  const noun = writer === 'Admin' ? 'Article' : 'ProductArticle';
-
-  function read({ id, isActive }: Article) {
-    if (writer === 'Teacher') return api.GetArticleEditById({ id });
-    if (writer === 'Seller') return api.GetProductArticleEditById(id);
-    return isActive ? api[`Get${noun}ById`]({ id }) : api[`GetDeActive${noun}ById`](id);
-  }
-
-  const articles = pickingRecord(articlesOf(writer), read);
+  const articles = pickingRecord(articlesOf(writer), articleReader(writer));
   return {
     articles,
-    form: articleForm(writer, articles.detail.value),
+    form: articleForm(writer, articles.detail),
     showNewest: () => articles.closeTo(paging(1, 6)),
   };
 }

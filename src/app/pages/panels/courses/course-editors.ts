@@ -86,7 +86,7 @@ export class TeacherUpdateCourseComponent {
   protected readonly courses = pickingRecord(coursesOf('Teacher'), ({ id }) => this.api.GetCourseEditById(id), {
     failed: generalError,
   });
-  protected readonly form = courseForm('Teacher', teacherFields, this.courses.detail.value);
+  protected readonly form = courseForm('Teacher', teacherFields, this.courses.detail);
   protected readonly discounts = discountTools(() => this.courses.item()!.id);
   protected readonly showNewest = () => this.courses.closeTo(newest);
 
@@ -132,6 +132,6 @@ export class SuperAdminUpdateCourseComponent {
     },
     { failed: generalError },
   );
-  protected readonly form = courseForm('Admin', superAdminFields, this.courses.detail.value);
+  protected readonly form = courseForm('Admin', superAdminFields, this.courses.detail);
   protected readonly showNewest = () => this.courses.closeTo(newest);
 }

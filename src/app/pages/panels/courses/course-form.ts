@@ -3,6 +3,7 @@ import { FormField } from '@angular/forms/signals';
 import { rial } from '../../../rules/numbers.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { CourseDetail, CourseEditRequest } from '../../../services/records/course.ts';
+import type { Loaded } from '../../../shared/calls/loaded.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import type { RecordForm, Start } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
@@ -14,13 +15,14 @@ import { type CourseModel, blankCourse } from './course-fields.ts';
 
 export type CourseForm = RecordForm<CourseModel> & { notice(): string };
 
-/** The form of a stored course, or without one of a new course. Call it where a component builds its fields. */
+/** The form of the course that stands open, or without one of a new course. Call it where a component builds its fields. */
 export function courseForm(
   role: 'Teacher' | 'Admin',
   fields: readonly Field<CourseModel>[],
-  stored: () => CourseDetail | null | undefined = () => undefined,
+  open?: Loaded<CourseDetail>,
 ): CourseForm {
   const api = inject(CourseService);
+  const stored = () => open?.value();
   const clean = descriptionCleaner();
 
   function start(): Start<CourseModel> {
@@ -37,14 +39,14 @@ export function courseForm(
       : api.AddOrUpdateCourse(course);
   }
 
-  const { notice, saving } = replacement(role, stored);
+  const { notice, saving } = replacement(role, open, ({ id }) => api.GetAdminCourseDetailById(id));
   const form: RecordForm<CourseModel> = recordForm(
     {
       ...saving,
       fields,
       blank: blankCourse,
       recordId: () => stored()?.id,
-      objection: () => saleProblem(form.model()),
+      objection: () => saleProblem(form.model()) ?? saving.objection(),
       save,
     },
     start,

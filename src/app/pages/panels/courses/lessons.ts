@@ -7,13 +7,13 @@ import { keepers } from '../kit/keepers.ts';
 import { type Typed, addressBox, blankVideo, videoFields, videoList } from '../kit/media-lists.ts';
 import { picking } from '../kit/pick-page.ts';
 
-const fields = (previewLabel = 'ویدیو پیش نمایش در آپارات نیست؟'): Field<Typed<CourseVideo>>[] => [
+const fields: Field<Typed<CourseVideo>>[] = [
   ...videoFields.source,
   { name: 'videoNamePreview', label: 'آدرس ویدئو پیش نمایش', ...addressBox },
   ...videoFields.length,
   { name: 'size', label: 'حجم فایل', type: 'digits', required: true, max: 20, placeholder: '1 MB' },
   ...videoFields.playing,
-  { name: 'hasPredictionPreview', label: previewLabel, type: 'checkbox' },
+  { name: 'hasPredictionPreview', label: 'ویدیو پیش نمایش در آپارات نیست؟', type: 'checkbox' },
 ];
 
 export function lessonEditor(role: 'Teacher' | 'Admin') {
@@ -24,8 +24,7 @@ export function lessonEditor(role: 'Teacher' | 'Admin') {
     role,
     rows: courses.detail,
     blank: { ...blankVideo, hasPredictionPreview: false, videoNamePreview: '', size: '' },
-    fields: fields(),
-    addingFields: role === 'Teacher' ? fields('آدرس ویدیو پیش نمایش کامل نیست؟') : fields(),
+    fields,
     save: (video) => api[`${prefix}AddOrUpdateVideo`]({ courseId: courses.item()!.id, video }),
     remove: (id) => api[`${prefix}DeleteVideo`](id),
   });

@@ -1,5 +1,5 @@
 import { linkedSignal, signal } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, of, switchMap } from 'rxjs';
 import { asAsked } from '../../../rules/as-asked.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { CourseService } from '../../../services/course.service.ts';
@@ -39,13 +39,22 @@ export function setList<Page extends ExamFilter & Paged>(
   const act = acts();
   const page = signal<Page | undefined>(undefined);
 
+  const ask = (filter: ExamFilter): Observable<Answer<Page>> =>
+    load(filter).pipe(
+      switchMap((answer) => {
+        if (answer.status !== 'Success' || !answer.data) return of(answer);
+        const { pageCount } = answer.data;
+        // A deletion has shortened the list; an empty page would say that it has nothing at all.
+        if (pageCount && filter.pageId > pageCount) return ask({ ...filter, pageId: pageCount });
+        const { pageId, takeEntity, title, sortId } = asAsked(filter, answer.data);
+        const data = { ...answer.data, courseId: filter.courseId, pageId, takeEntity, title, sortId };
+        return of({ ...answer, data });
+      }),
+    );
+
   async function read(filter: ExamFilter, words: Act): Promise<void> {
-    const found = (await act(load(filter), { ...reading, ...words }))?.data;
-    if (!found) return;
-    // A deletion has shortened the list; an empty page would say that it has nothing at all.
-    if (found.pageCount && filter.pageId > found.pageCount) return read({ ...filter, pageId: found.pageCount }, words);
-    const { pageId, takeEntity, title, sortId } = asAsked(filter, found);
-    page.set({ ...found, courseId: filter.courseId, pageId, takeEntity, title, sortId });
+    const found = (await act(ask(filter), { ...reading, ...words }))?.data;
+    if (found) page.set(found);
   }
 
   return {
@@ -58,6 +67,8 @@ export function setList<Page extends ExamFilter & Paged>(
       if (!page()) lost();
     },
     turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
+    /** The page as it is now, for whoever wants to see it before it shows. */
+    ask: () => ask(page()!),
     /** After a save, from the first page on. Outdated rows don't stay. */
     async renew(words: Act): Promise<void> {
       const outdated = page()!;

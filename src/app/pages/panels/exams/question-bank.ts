@@ -1,6 +1,7 @@
 import { Component, type ElementRef, Injector, afterNextRender, inject, input, signal, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
+import { areAlike } from '../../../rules/alike.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
@@ -8,6 +9,7 @@ import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { ActiveStateComponent } from '../kit/active-state.ts';
+import { unseenEdits } from '../kit/approval.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { type ExamSet, type SetList, noQuestions } from './exam-set.ts';
 import {
@@ -43,12 +45,14 @@ export class QuestionBankComponent {
   private readonly rows = viewChild<ElementRef<HTMLElement>>('rows');
   private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
   protected readonly selected = signal<Entry | undefined>(undefined);
-  protected readonly switches = switches();
+  private readonly unseen = unseenEdits();
+  protected readonly switches = switches(() => this.unseenVersion());
 
   private readonly changing = recordForm(
     {
       fields: questionFields,
       blank: blankDraft,
+      objection: () => (this.set().isAdmin ? this.unseenVersion() : undefined),
       save: (draft) => this.set().save(questionOf(draft, this.set(), this.selected())),
     },
     () => this.selected() && draftOf(this.selected()!, this.set()),
@@ -60,6 +64,24 @@ export class QuestionBankComponent {
 
   constructor() {
     addIcons({ trashOutline });
+  }
+
+  /** Its author may have changed the question since, or deleted it; then the page shows what there is now. */
+  private unseenVersion() {
+    const shown = this.selected()!;
+    const latestOf = ({ questions }: ExamQuestionPage) =>
+      questions.find(({ question }) => question.id === shown.question.id);
+    return this.unseen(
+      this.list().ask(),
+      (page) => areAlike(toldOf(latestOf(page)), toldOf(shown)),
+      (page) => {
+        this.list().page.set(page);
+        const latest = latestOf(page);
+        if (latest) this.selected.set(latest);
+        else this.close();
+      },
+      'این سوال تغییر کرده، یا دیگر در این صفحه نیست',
+    );
   }
 
   protected isSelected({ question }: Pick<Entry, 'question'>): boolean {
@@ -108,6 +130,10 @@ export class QuestionBankComponent {
     moveTo(this.rows());
   }
 }
+
+/** How often each part was chosen changes by itself. */
+const toldOf = (entry?: Entry) =>
+  entry && [entry.question, ...entry.tests].map((part) => ({ ...part, selectedCount: 0 }));
 
 function moveTo(place: ElementRef<HTMLElement> | undefined): void {
   place?.nativeElement.focus({ preventScroll: true });

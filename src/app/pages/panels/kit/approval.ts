@@ -5,40 +5,64 @@ import type { Answer } from '../../../services/contract.ts';
 import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
 import { keepers } from './keepers.ts';
 
+interface Editable {
+  id: number;
+  isEdited?: boolean;
+}
+
+/** A record that stands open, as `Loaded` holds it. */
+interface Open<Stored> {
+  value(): Stored | null | undefined;
+  update(change: (stored: Stored) => Stored): void;
+}
+
+const waiting = 'ویرایشی در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.';
+
 /**
  * An admin's own save takes the place of an edit that its author still waits with: the notice of that stands in the form and
- * in the question before the save, and an unchanged form isn't sent. Authors get none of it.
+ * in the question before the save, and an unchanged form isn't sent. An edit may come while the form is open, so the record
+ * is read again before it is sent. Authors get none of it. Call it where a component builds its fields.
  */
-export function replacement(
+export function replacement<Stored extends Editable>(
   role: 'Admin' | 'Teacher' | 'Seller',
-  stored: () => { isEdited?: boolean } | null | undefined,
+  open: Open<Stored> | undefined,
+  readAgain: (stored: Stored) => Observable<Answer<Stored | undefined>>,
   question = role === 'Admin' ? keepers.Admin.changing.ask : 'آیا مطمئن هستید؟',
 ) {
+  const unseen = unseenEdits();
   const needsChange = role === 'Admin';
-  const notice = () =>
-    needsChange && stored()?.isEdited ? 'ویرایشی در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.' : '';
+  const notice = () => (needsChange && open?.value()?.isEdited ? waiting : '');
   const ask = () => [notice(), question].filter(Boolean).join('\n');
-  return { notice, saving: { ask, needsChange } };
+  function objection() {
+    const stored = open?.value();
+    if (!needsChange || !stored || stored.isEdited) return undefined;
+    // Whoever has left meanwhile may have opened another record.
+    const show = (latest: Stored) =>
+      open!.value()?.id === stored.id && open!.update((former) => ({ ...former, ...latest }));
+    return unseen(readAgain(stored), ({ isEdited }) => !isEdited, show, waiting);
+  }
+  return { notice, saving: { ask, needsChange, objection } };
 }
 
 /**
- * The `objection` of an approval: only what is on the screen may be approved. The edit is read again, for its author may
- * have changed it since. Where the screen shows something else, the edit takes its place and has to be approved anew. Call
- * it where a component builds its fields.
+ * The `objection` of an act that publishes something or takes its place: only what is on the screen may be decided on. It is
+ * read again, for its author may have changed it since. Where the screen shows something else, the latest takes its place
+ * and has to be decided on anew. Call it where a component builds its fields.
  */
 export function unseenEdits() {
   const ui = inject(UiHelper);
   const act = acts();
-  return async <Edit>(
-    read: Observable<Answer<Edit>>,
-    isOnScreen: (edit: Edit) => boolean,
-    show: (edit: Edit) => void,
+  return async <Latest>(
+    read: Observable<Answer<Latest>>,
+    isOnScreen: (latest: NonNullable<Latest>) => boolean,
+    show: (latest: NonNullable<Latest>) => unknown,
+    told = 'ویرایش تازه را در صفحه بررسی کنید، سپس تایید کنید',
   ): Promise<Objection> => {
     const latest = await act(read, reading);
     if (!latest?.data) return latest ? 'انجام نشد' : null;
     if (isOnScreen(latest.data)) return undefined;
     show(latest.data);
-    ui.toast('ویرایش تازه را در صفحه بررسی کنید، سپس تایید کنید');
+    ui.toast(told);
     return null;
   };
 }

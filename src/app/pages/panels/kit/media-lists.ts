@@ -101,12 +101,10 @@ export const videoFields = {
 interface VideoForm<Model> {
   blank: Model;
   fields: readonly Field<Model>[];
-  /** The fields of a new video, where their texts differ. */
-  addingFields?: readonly Field<Model>[];
 }
 
 export function videoList<Video extends ProductVideo>(keeping: Keeping<Video> & VideoForm<Typed<Video>>) {
-  const { blank, fields, addingFields = fields } = keeping;
+  const { blank, fields } = keeping;
   const { adding, changing } = keepers[keeping.role];
   const { add, change } = buttons(keeping.role, 'ویدیو');
   return recordList<Video, Typed<Video>>({
@@ -117,7 +115,7 @@ export function videoList<Video extends ProductVideo>(keeping: Keeping<Video> & 
     fields,
     blank,
     check: (video, row) => videoProblem(video as VideoAddresses, row),
-    adding: { ...adding, heading: 'درج ویدئو', action: add, fields: addingFields },
+    adding: { ...adding, heading: 'درج ویدئو', action: add },
     changing: { ...changing, heading: 'ویرایش ویدئو', action: change },
   });
 }

@@ -102,13 +102,14 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
     refused: 'کاربر یافت نشد',
     failed: generalError,
   });
-  const offers = offersOf(role, () =>
+  /** Approval and the admin's own save publish the edit. */
+  const objection = () =>
     unseen(
       read(list.item()!.id),
       (latest) => areAlike(latest, edit.value()),
       (latest) => edit.update(() => latest),
-    ),
-  );
+    );
+  const offers = offersOf(role, objection);
 
   /** Whether an edit waits. Of a teacher's, only the comparison with the live profile tells. */
   const awaitsApproval = computed(() => {
@@ -121,7 +122,7 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
     return save({ ...model, id, email, phone, isActive, isShow });
   }
   const form = recordForm(
-    { fields, blank, ask: () => (awaitsApproval() ? `${publishing}\n${ask}` : ask), save: store },
+    { fields, blank, ask: () => (awaitsApproval() ? `${publishing}\n${ask}` : ask), objection, save: store },
     () => edit.value() as Start<Model>,
   );
   return { role, list, edit, awaitsApproval, form, offers };

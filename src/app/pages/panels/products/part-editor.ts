@@ -56,19 +56,22 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   return list;
 }
 
-/** A seller works on the own versions, whether or not they are approved; each goes by the id of its part. */
+const waitingEdit: State = { text: '- ویرایش شده', tone: 'warn' };
+const states = (part: Part): State[] => (part.isEdited ? [...activity(part), waitingEdit] : activity(part));
+
+/**
+ * A seller works on the own versions, whether or not they are approved; each goes by the id of its part. Whether a change
+ * waits, only the back end knows, so the list is read again after it.
+ */
 export function partEditor<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
   const read: Read<Row> = (productId) =>
     kind.seller
       .edits(productId)
       .pipe(map((edits) => found(rowsOf(edits).map((edit) => ({ ...edit, id: kind.idOf(edit) })))));
   const products = picking(productsOf('Seller'), ({ id }) => read(id));
-  const toRow = (typed: Model, row: Row) => ({ ...row, ...typed });
-  const list = partList(kind, 'seller', products, read, { states: activity, toRow });
+  const list = partList(kind, 'seller', products, read, { states });
   return { products, list };
 }
-
-const waitingEdit: State = { text: '- ویرایش شده', tone: 'warn' };
 
 /** An admin works on what is published. A change counts at once, and takes the place of the seller's. */
 export function partReview<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
@@ -77,27 +80,32 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
       map(rowsOf),
       map((edits) => parts.map((part) => ({ ...part, edit: edits.find((edit) => kind.idOf(edit) === part.id) }))),
     );
-  /** The seller's version of a part as it is now. */
-  const readEdit = (part: Row): Observable<Answer<Row | undefined>> =>
-    withEdits(products.item()!.id, [part]).pipe(map(([{ edit }]) => ({ status: 'Success', data: edit })));
-
-  const products = picking(kind.admin.products, ({ id }) =>
-    kind.admin.published(id).pipe(
+  const read = (productId: number): Observable<Reviewed<Row>[]> =>
+    kind.admin.published(productId).pipe(
       map(rowsOf),
-      switchMap((parts) => (parts.length ? withEdits(id, parts) : of([]))),
-      map(found<Reviewed<Row>>),
-    ),
-  );
-  const { notice, saving } = replacement('Admin', () => list.selected(), 'آیا مطمئن هستید؟');
+      switchMap((parts) => (parts.length ? withEdits(productId, parts) : of([]))),
+    );
+  /** A part as it is now, with its seller's version. */
+  const readAgain = (part: Row): Observable<Answer<Reviewed<Row> | undefined>> =>
+    read(products.item()!.id).pipe(
+      map((parts) => ({ status: 'Success', data: parts.find(({ id }) => id === part.id) })),
+    );
+
+  const products = picking(kind.admin.products, ({ id }) => read(id).pipe(map(found)));
+  const selected = {
+    value: () => list.selected(),
+    update: (change: (part: Reviewed<Row>) => Reviewed<Row>) => list.replace(change(list.selected()!)),
+  };
+  const { notice, saving } = replacement('Admin', selected, readAgain, 'آیا مطمئن هستید؟');
   const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, kind.admin.published, {
     saving,
-    states: (row) => (row.isEdited ? [...activity(row), waitingEdit] : activity(row)),
+    states,
     toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),
   });
   const { model } = localForm(kind, () => list.selected()?.edit as Start<Model>);
   // What is approved is the seller's version, whatever would be typed here.
   const proposal = form(model, (version) => readonly(version as SchemaPath<Model>));
-  return { kind, products, list, notice, proposal, readEdit };
+  return { kind, products, list, notice, proposal, readAgain };
 }
 
 export type PartReview<Row extends Part, Model extends object> = ReturnType<typeof partReview<Row, Model>>;

@@ -111,9 +111,9 @@ export class PartReviewComponent<Row extends Part & Model, Model extends object>
 
   private unseenEdit(part: Reviewed<Row>) {
     return this.unseen(
-      this.of().readEdit(part),
-      (edit) => areAlike(edit, part.edit),
-      (edit) => this.of().list.replace({ ...part, edit }),
+      this.of().readAgain(part),
+      ({ edit }) => areAlike(edit, part.edit),
+      (latest) => this.of().list.replace(latest),
     );
   }
 }

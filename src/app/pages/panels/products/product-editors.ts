@@ -60,7 +60,7 @@ export class SellerUpdateProductComponent {
   protected readonly heading = 'ویرایش کالا ها';
   protected readonly formHeading = 'ویرایش محصول جدید';
   protected readonly products = pickingRecord(this.source, ({ id }) => this.api.GetProductEditById(id), words);
-  protected readonly form = productForm('Seller', sellerFields, this.products.detail.value);
+  protected readonly form = productForm('Seller', sellerFields, this.products.detail);
   protected readonly showSaved = () => this.products.closeTo(productFilter(false));
 }
 
@@ -75,6 +75,6 @@ export class SuperAdminUpdateProductComponent {
     ({ id }) => this.api.GetAdminProductDetailById(id),
     words,
   );
-  protected readonly form = productForm('Admin', superAdminFields, this.products.detail.value);
+  protected readonly form = productForm('Admin', superAdminFields, this.products.detail);
   protected readonly showSaved = () => this.products.closeTo(productFilter(true, { sortId: 0 }));
 }

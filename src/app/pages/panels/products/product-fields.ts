@@ -1,7 +1,8 @@
+import { isGivenAway } from '../../../rules/cart.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { descriptionFields, imageBox, nameField } from '../kit/descriptions.ts';
 import { highestPrice, offPriceField, priceField, priceTypeField } from '../kit/pricing.ts';
-import type { ProductModel } from './product-model.ts';
+import { type ProductModel, toRequest } from './product-model.ts';
 
 type Line = Field<ProductModel>;
 
@@ -92,7 +93,11 @@ const wholesale = group('تخفیف عمده', [
       ...when(
         (product) => !product.discountByPercent,
         [
-          figure('discountPrice', 'مبلغ تخفیف فروش عمده به تومان', amount),
+          figure('discountPrice', 'مبلغ تخفیف فروش عمده به تومان', {
+            ...amount,
+            clash: (product) =>
+              isGivenAway(toRequest('Seller', null, product)) ? 'باید کمتر از قیمت همان تعداد کالا باشد' : undefined,
+          }),
           figure('maxDiscountPrice', 'حداکثر مبلغ تخفیف فروش عمده به تومان', amount),
         ],
       ),

@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { rial } from '../../../rules/numbers.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { ProductDetail } from '../../../services/records/product.ts';
-import { dataOf } from '../../../shared/calls/loaded.ts';
+import { type Loaded, dataOf } from '../../../shared/calls/loaded.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import type { RecordForm } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
@@ -20,24 +20,28 @@ export type ProductForm = RecordForm<ProductModel> & {
   notice(): string;
 };
 
-/** The form of a stored product, or without one of a new product. Call it where a component builds its fields. */
+/** The form of the product that stands open, or without one of a new product. Call it where a component builds its fields. */
 export function productForm(
   role: 'Seller' | 'Admin',
   fields: readonly Field<ProductModel>[],
-  stored: ProductForm['stored'] = () => undefined,
+  open?: Loaded<ProductDetail>,
 ): ProductForm {
   const api = inject(ProductService);
+  const stored = () => open?.value();
   const clean = descriptionCleaner();
 
-  function send(model: ProductModel) {
-    const request = toRequest(role, stored()?.id ?? null, { ...model, ...clean(model) });
-    return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
-  }
+  const readAgain = ({ id }: ProductDetail) =>
+    role === 'Admin' ? api.GetAdminProductDetailById(id) : api.GetProductEditById(id);
+  const { notice, saving } = replacement(role, open, readAgain);
 
-  const { notice, saving } = replacement(role, stored);
-  function readAgain() {
-    const { id } = stored()!;
-    return (role === 'Admin' ? api.GetAdminProductDetailById(id) : api.GetProductEditById(id)).pipe(map(dataOf));
+  function save(typed: ProductModel) {
+    const product = stored();
+    // By the time that its stock has been read, the product may no longer stand open.
+    const send = (model: ProductModel) => {
+      const request = toRequest(role, product?.id ?? null, { ...model, ...clean(model) });
+      return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
+    };
+    return withStock(typed, product, () => readAgain(product!).pipe(map(dataOf)), send);
   }
 
   const form: RecordForm<ProductModel> = recordForm(
@@ -46,8 +50,8 @@ export function productForm(
       fields,
       blank: blankProduct,
       recordId: () => stored()?.id,
-      objection: () => saleProblem(form.model()),
-      save: (model) => withStock(model, stored(), readAgain, send),
+      objection: () => saleProblem(form.model()) ?? saving.objection(),
+      save,
     },
     () => stored() && toModel(stored()!),
   );
