@@ -114,8 +114,15 @@ test('the price follows the level, a short wallet is told, and the gateway issue
   await page.getByRole('link', { name: 'آموزش تیونینگ پیشرفته' }).click();
   await expect(page.getByText('این بخش فقط برای اعضای سایت باز میباشد')).toBeVisible();
   await signIn('new');
-  await page.goto('/Exam/8');
-  await expect(page.getByText('شما این دوره را تهیه نکرده اید')).toBeVisible();
+  const isNotReady = page.getByText('این آزمون هنوز آماده نشده است');
+  for (const [course, lacksExam] of [
+    [8, 0],
+    [12, 1],
+  ]) {
+    await page.goto(`/Exam/${course}`);
+    await expect(page.getByText('شما این دوره را تهیه نکرده اید')).toBeVisible();
+    await expect(isNotReady).toHaveCount(lacksExam);
+  }
 
   await page.goto('/Exam/47');
   await expect(fact(page, 'تعداد شرکت در آزمون شما:')).toHaveText('2');

@@ -3,12 +3,14 @@ import type { CartDetail, PayCartAnswer, UserOrderPage } from '../src/app/servic
 import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 import { insidePhone } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
 
 const isToGateway = (request: Request) => request.url().includes('StartPay');
 const indicator = (page: Page) => page.getByRole('dialog', { name: 'لطفا صبر کنید' });
 const outcome = (page: Page) => page.locator('app-payment-return .outcome');
+const isUnknown = (page: Page) => page.getByRole('heading', { name: 'نتیجه پرداخت هنوز مشخص نیست' });
 
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
@@ -87,20 +89,64 @@ test('a wallet is charged by what was paid, and by nothing else', async ({ page,
   await expect(page.getByText('5,000,000 تومان')).toBeVisible();
 
   // The connection breaks on the way back: the money is not lost, and asking again is safe.
-  await page.route(/OnlinePaymentWallet$/, (route) => route.abort(), { times: 1 });
+  await page.route(/OnlinePaymentWallet$/, (route) => route.abort());
   await charge('پرداخت');
   await expect(outcome(page)).toContainText('نتیجه پرداخت هنوز مشخص نیست');
   await expect(toast(page, 'نتیجه پرداخت هنوز مشخص نیست')).toBeVisible();
   await expect(toast(page, 'تراکنش با خطا مواجه شد')).toHaveCount(0);
+  await page.getByRole('link', { name: 'صفحه ی کیف پول' }).click();
+  await expect(isUnknown(page)).toBeVisible();
+  await expect(amount).toHaveCount(0);
   await fault({ operation: 'OnlinePaymentWallet', status: 500, times: 1 });
-  await Promise.all([page.waitForResponse(/OnlinePaymentWallet$/), button(page, 'تلاش دوباره').click()]);
-  await button(page, 'تلاش دوباره').click();
+  await page.unroute(/OnlinePaymentWallet$/);
+  await expect(page.getByText('5,250,000 تومان')).toBeVisible();
+  await expect(amount).toBeVisible();
+  await page.goBack();
   await expect(outcome(page)).toContainText('کیف پول شما شارژ شد');
   await expect(outcome(page)).toContainText(/کد پیگیری\s*\d+/);
   await page.reload();
   await expect(outcome(page)).toContainText('کیف پول شما شارژ شد');
   await page.getByRole('link', { name: 'صفحه ی کیف پول' }).click();
   await expect(page.getByText('5,250,000 تومان')).toBeVisible();
+});
+
+test('what was paid at the bank is verified in the end, and cannot be paid again before', async ({
+  page,
+  context,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 12);
+  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  await signIn('buyer');
+  const otherWindow = await context.newPage();
+  await otherWindow.goto('/Cart');
+  await expect(button(otherWindow, 'ثبت و پرداخت نهایی')).toBeVisible();
+
+  await context.route(callsOf('Order/OnlinePayment'), (route) => route.fulfill({ status: 500 }));
+  await atGateway(page, buyer('Order/PayCartByBank', { cartId, addressId: -1 }));
+  await button(page, 'پرداخت').click();
+  await expect(outcome(page)).toContainText('نتیجه پرداخت هنوز مشخص نیست');
+  await button(page, 'منو').click();
+  await sideMenu(page).getByRole('link', { name: 'سبد خرید' }).click();
+  for (const look of [() => page.reload(), () => page.goto('/Course')]) {
+    await expect(isUnknown(page)).toBeVisible();
+    await expect(button(page, 'ثبت و پرداخت نهایی')).toHaveCount(0);
+    await look();
+  }
+  await expect(isUnknown(otherWindow)).toBeVisible();
+  await expect(button(otherWindow, 'ثبت و پرداخت نهایی')).toHaveCount(0);
+
+  // By now the server has forgotten the session; to verify takes none.
+  await context.unroute(callsOf('Order/OnlinePayment'));
+  await context.route(callsOf('Order/OnlinePayment'), (route) =>
+    route.request().headers()['authorization'] ? route.fulfill({ status: 401 }) : route.fallback(),
+  );
+  await expect(toast(page, 'پرداخت با موفقیت انجام شد')).toBeVisible();
+  await expect(page).toHaveURL('/Course');
+  await expect(otherWindow.getByText('سبد خرید شما خالی است')).toBeVisible();
+  expect((await buyer('Course/GetUserCoursesId')).data).toContain(12);
 });
 
 test('a paid payment is verified, whatever else fails around it', async ({ page, signIn, member, fault }) => {
@@ -340,9 +386,10 @@ test('only a line that waits for a further payment offers one', async ({ page, s
   await expect(button(page, 'پرداخت آنلاین')).toBeVisible();
 });
 
-test('who paid in the phone application is handed back to it', async ({ page, member }) => {
+test('who paid in the phone application is handed back to it', async ({ page, member, fault }) => {
   // Without a session in this browser.
   await atGateway(page, (await member('buyer'))('Course/PhonePayExam', { examId: 1 }));
+  await fault({ operation: 'OnlinePaymentExam', status: 500, times: 1 });
   const handBack = page.waitForRequest('kalvenmora://success');
   await button(page, 'پرداخت').click();
   await handBack;

@@ -3,6 +3,7 @@ import { holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu, toast } from './find.ts';
 import type { UserListPage } from '../src/app/services/records/user.ts';
 import { credentials, expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 import { insidePhone, openLink } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
 
@@ -132,8 +133,14 @@ test.describe('doors', () => {
 
   test('open for an admin who has just been activated, without a reload', async ({ page, signIn, member }) => {
     await signIn('admin.waiting');
+    const memberCalls = ['GetUserCart', 'GetUserCoursesId', 'GetUserProductsId'].map(callsOf);
+    let answers = 0;
+    page.on('response', (answer) => void (memberCalls.some((call) => call.test(answer.url())) && answers++));
     await page.goto('/AdminPanel');
     await expect(page).toHaveURL('/AccessDenied/deactive');
+    // The activation ends the session, and a late answer would lead to sign in before the menu does. The page itself reads
+    // the cart once more.
+    await expect.poll(() => answers).toBe(4);
     const superAdmin = await member('superadmin');
     const { data } = await superAdmin<UserListPage>('User/GetUserListByFilter', {
       searchId: 1,

@@ -45,7 +45,7 @@ export function addExams(): void {
   sit(issue(buyer, PLACEMENT, 1, 20.3), 13);
   sit(issue(buyer, 9, 1, 9.2), 8);
   sit(issue(buyer, 9, 1, 4.1), 15);
-  pay(issue(buyer, 9, 1, 1, 1), buyer, 'cancelled');
+  pay(issue(buyer, 9, 1, 1, 1), buyer, 'open');
 
   const owners = store.users.filter(({ courseIds }) => courseIds.includes(8));
   // The first five come back until they have to pay; the last five try a higher level.
@@ -58,7 +58,7 @@ export function addExams(): void {
   owners.slice(0, 6).forEach((user, index) => sit(issue(user, PLACEMENT, 1, 30 - index * 4.4), whole(7, 19)));
 }
 
-function pay(exam: Exam, user: User, state: 'paid' | 'cancelled'): void {
+function pay(exam: Exam, user: User, state: 'paid' | 'open'): void {
   startPayment('exam', user, exam.examId, exam.examPrice, { phone: false });
   const payment = store.payments.at(-1)!;
   exam.isPay = state === 'paid';

@@ -11,6 +11,7 @@ import { OfferBarComponent } from './core/start-up/offers.ts';
 import { Renewal } from './core/start-up/renewal.ts';
 import { startFrame } from './core/start-up/start-frame.ts';
 import { PageFocus } from './shared/page/page-focus.ts';
+import { keptReturns } from './shared/payment/kept-returns.ts';
 
 /** The root screen: the page stack, and the document that follows it. */
 @Component({
@@ -84,7 +85,14 @@ export class AppComponent {
       startFrame.remove();
       // The side menu is there at the first tap, also when the connection breaks.
       setTimeout(() => void import('./shared/side-menu/side-menu.ts').catch(() => undefined), 2000);
+      if (keptReturns.all().length) void this.verifyPayments().catch(() => undefined);
     }
     this.hasArrived = true;
+  }
+
+  /** What was paid before a reload, and isn't verified yet. */
+  private async verifyPayments(): Promise<void> {
+    const { UnknownOutcomes } = await import('./shared/payment/unknown-outcomes.ts');
+    this.injector.get(UnknownOutcomes);
   }
 }

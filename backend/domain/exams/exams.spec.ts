@@ -125,6 +125,30 @@ describe('permits', () => {
     expect([sara.wallet, stranger.wallet]).toEqual([0, 9000]);
   });
 
+  it('whose payment was cancelled are neither held nor an attempt, until another payment buys them', () => {
+    take(3);
+    api.MakeExam(wish(), as(sara));
+    const [, permit] = store.exams;
+    api.PayExam(wish({ examId: permit.examId }), as(sara));
+    const [open, last] = store.payments;
+    last.state = 'cancelled';
+    expect(api.GetCourseExamById(10, as(sara))).toMatchObject({
+      status: 'NotFound',
+      data: { examId: 0, requestExamCount: [{ level: 1, requestExamCount: 1 }] },
+    });
+    expect(api.GetUserExamsByFilter(filter(0), as(sara)).data!.examCount).toBe(1);
+
+    const { data: examId } = api.MakeFreeExam(wish({ level: 2 }), as(sara));
+    expect(api.PayExamByWallet(wish({ examId: permit.examId }), as(sara)).status).toBe('Error');
+    take(3, examId!);
+    open.state = 'paid';
+    api.OnlinePaymentExam({ id: open.id, tid: permit.examId, status: 'OK', authority: open.authority }, visitor);
+    expect(api.GetCourseExamById(10, as(sara))).toMatchObject({
+      status: 'Success',
+      data: { examId: permit.examId, isPay: true },
+    });
+  });
+
   it('stand in the books when the wallet paid them, also after a try at the gateway; free ones do not', () => {
     const owner = as(aUser(99, { roles: { SuperAdmin: 'Active' } }));
     take(3);

@@ -4,6 +4,7 @@ import type { ExamQuestionWithTests, ExamUpdate } from '../../../src/app/service
 import type { StoredCourse } from '../../store/courses.ts';
 import type { Exam } from '../../store/exams.ts';
 import { newId, store } from '../../store/index.ts';
+import type { Payment } from '../../store/payments.ts';
 import type { User } from '../../store/people.ts';
 import { demand, notFound, success } from '../common/answers.ts';
 import { isBetween } from '../common/checks.ts';
@@ -38,8 +39,17 @@ const hasQuestions = (courseId: number): boolean =>
 export const hasExam = ({ id, isActive, examLevelCount }: StoredCourse): boolean =>
   isActive && examLevelCount > 0 && hasQuestions(id);
 
+/**
+ * Whose last payment was cancelled, that permit counts for nothing, or it would stand in the way of all others. It stays, for
+ * a payment that is still open in another window may buy it.
+ */
+export function isGivenUp({ examId, isPay }: Exam): boolean {
+  const isForIt = ({ kind, targetId }: Payment) => kind === 'exam' && targetId === examId;
+  return !isPay && store.payments.findLast(isForIt)?.state === 'cancelled';
+}
+
 const examsOf = (user: User, courseId: number): Exam[] =>
-  store.exams.filter((exam) => exam.userId === user.id && exam.courseId === courseId);
+  store.exams.filter((exam) => exam.userId === user.id && exam.courseId === courseId && !isGivenUp(exam));
 
 /** A member holds one unfinished permit of an exam at most. */
 const heldBy = (user: User, courseId: number): Exam | undefined =>
@@ -157,5 +167,7 @@ export const payHeld =
   ({ examId }: ExamUpdate, user: User) => {
     const permit = examById(examId);
     demand(permit?.userId === user.id && !permit.isPay && !permit.isDone);
+    // One that was given up can still be paid, unless another has taken its place.
+    demand((heldBy(user, permit.courseId) ?? permit) === permit);
     return success(pay(permit, user));
   };

@@ -6,6 +6,7 @@ import type { User } from '../../store/people.ts';
 import { demand, HttpFailure, success, type Bytes } from '../common/answers.ts';
 import { identityOf } from '../people/identities.ts';
 import { drawCertificate } from './certificate.ts';
+import { isGivenUp } from './permits.ts';
 import { examById, examPage, examRow } from './records.ts';
 
 export const isPlacementExam = ({ courseId }: Exam): boolean => courseId === PLACEMENT;
@@ -13,7 +14,12 @@ export const isCourseExam = (exam: Exam): boolean => !isPlacementExam(exam);
 export const isDegree = (exam: Exam): boolean => isCourseExam(exam) && exam.isDone && exam.isPass;
 
 export const ownExams = (isListed: (exam: Exam) => boolean) => (paging: Paging, user: User) =>
-  success(examPage({ ...paging, courseId: 0, sortId: 0 }, (exam) => exam.userId === user.id && isListed(exam)));
+  success(
+    examPage(
+      { ...paging, courseId: 0, sortId: 0 },
+      (exam) => exam.userId === user.id && isListed(exam) && !isGivenUp(exam),
+    ),
+  );
 
 /** Open to everybody, national code included: it is how a certificate is checked. */
 export function publicResult(id: number) {

@@ -8,7 +8,7 @@ import { AppUrls } from '../navigation/app-urls.ts';
 import { takeEarlyAnswer } from './early-answer.ts';
 import { openAddress } from '../navigation/here.ts';
 import { isPaymentReturn } from '../navigation/payment-returns.ts';
-import { isQuietCall } from './quiet-calls.ts';
+import { isQuietCall, isVisitorsCall } from './quiet-calls.ts';
 import { startFrame } from '../start-up/start-frame.ts';
 import { inTurn, isInTurn } from '../start-up/turns.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
@@ -35,7 +35,7 @@ export const ApiInterceptor: HttpInterceptorFn = (request, next) => {
   const router = inject(Router);
   const ui = inject(UiHelper);
   const otherWindows = inject(OtherWindows);
-  const token = session.token();
+  const token = isVisitorsCall() ? undefined : session.token();
   const isQuiet = isQuietCall();
 
   /** A payer who comes back stays where the payment is verified, and where its outcome can be read. */

@@ -1,17 +1,29 @@
 import { Observable } from 'rxjs';
 
-let isQuiet = false;
+type Manner = 'quiet' | 'asVisitor';
+
+let manners: readonly Manner[] = [];
 
 /** Whether what is being sent right now is nobody's wish. */
-export const isQuietCall = (): boolean => isQuiet;
+export const isQuietCall = (): boolean => manners.includes('quiet');
+/** Whether what is being sent right now leaves the session out. */
+export const isVisitorsCall = (): boolean => manners.includes('asVisitor');
+
+const inManner =
+  (manner: Manner) =>
+  <Reply>(call: Observable<Reply>): Observable<Reply> =>
+    new Observable((subscriber) => {
+      const around = manners;
+      manners = [...around, manner];
+      try {
+        return call.subscribe(subscriber);
+      } finally {
+        manners = around;
+      }
+    });
 
 /** For a call that nobody has asked for: whatever becomes of it, the request filter tells nothing and leads nowhere. */
-export const quietly = <Reply>(call: Observable<Reply>): Observable<Reply> =>
-  new Observable((subscriber) => {
-    isQuiet = true;
-    try {
-      return call.subscribe(subscriber);
-    } finally {
-      isQuiet = false;
-    }
-  });
+export const quietly = inManner('quiet');
+
+/** For a call that needs no session, where the one that this window knows has ended. */
+export const asVisitor = inManner('asVisitor');

@@ -11,6 +11,7 @@ import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
+import { UnknownOutcomeComponent, UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { BalanceComponent } from './balance.ts';
 import { MorePagesComponent } from './more-pages.ts';
 
@@ -41,6 +42,7 @@ const fields: readonly Field<Charge>[] = [
     PersianDatePipe,
     RecordFormComponent,
     RialPipe,
+    UnknownOutcomeComponent,
   ],
   templateUrl: './wallet.html',
   styleUrl: './wallet.css',
@@ -48,6 +50,7 @@ const fields: readonly Field<Charge>[] = [
 export class WalletComponent {
   private readonly orders = inject(OrderService);
   private readonly gateway = inject(PaymentGateway);
+  protected readonly outcomes = inject(UnknownOutcomes);
 
   protected readonly charge = localForm<Charge>({ fields, blank: { amount: null } });
 
@@ -62,6 +65,7 @@ export class WalletComponent {
 
   constructor() {
     whenShownAgain(() => this.history.retry());
+    this.outcomes.whenNew('wallet', () => this.history.retry());
   }
 
   protected async onCharge({ amount }: Charge): Promise<void> {

@@ -1,4 +1,3 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { Component, booleanAttribute, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink } from '@angular/router';
@@ -6,23 +5,19 @@ import { NavController } from '@ionic/angular/nav-controller';
 import alertCircle from 'icons/alert-circle.svg';
 import checkmarkCircle from 'icons/checkmark-circle.svg';
 import closeCircle from 'icons/close-circle.svg';
-import { combineLatest, lastValueFrom, of, retry, throwError } from 'rxjs';
+import { type Subscription, combineLatest, firstValueFrom } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/settings/app-settings.ts';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { fromHere } from '../../core/navigation/here.ts';
 import { IconDirective, addIcons } from '../icons/icons.ts';
-import { SharedState } from '../../core/session/shared-state.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
-import { UserSession } from '../../core/session/user-session.ts';
 import { areAlike } from '../../rules/alike.ts';
-import { generalError } from '../../rules/texts.ts';
-import type { Answer } from '../../services/contract.ts';
-import { CourseService } from '../../services/course.service.ts';
-import { OrderService } from '../../services/order.service.ts';
 import type { PaymentVerifyRequest } from '../../services/records/order.ts';
 import { NoticeCardComponent } from '../page/notice-card.ts';
 import { PageComponent } from '../page/page.ts';
 import { type PaymentKind, returnRequest } from './return-request.ts';
+import { UnknownOutcomes, type Verified } from './unknown-outcomes.ts';
 
 interface Words {
   settled: string;
@@ -56,15 +51,9 @@ const words: Record<PaymentKind, Words> = {
   },
 };
 
-/** A session that turns out to have ended is gone by then, and to verify a payment takes none. */
-const onceMoreAsVisitor = {
-  count: 1,
-  delay: (failure: HttpErrorResponse) => (failure.status === 401 ? of(true) : throwError(() => failure)),
-};
-
 /**
  * Receives a payer back from the gateway: has the back end settle the payment, tells how it ended, and hands back to the
- * phone application where the payment began there. To ask twice does no harm, so a lost answer is asked for again.
+ * phone application where the payment began there. As long as that isn't known, it is asked for again.
  */
 @Component({
   selector: 'app-payment-return',
@@ -76,10 +65,8 @@ const onceMoreAsVisitor = {
 export class PaymentReturnComponent {
   private readonly nav = inject(NavController);
   private readonly ui = inject(UiHelper);
-  private readonly shared = inject(SharedState);
-  private readonly session = inject(UserSession);
-  private readonly orders = inject(OrderService);
-  private readonly courses = inject(CourseService);
+  private readonly outcomes = inject(UnknownOutcomes);
+  private readonly lead = fromHere();
 
   readonly kind = input.required<PaymentKind>();
   /** Begun in the phone application. */
@@ -97,10 +84,11 @@ export class PaymentReturnComponent {
     { equal: areAlike },
   );
 
-  private readonly answer = signal<Answer<string, string> | 'lost' | undefined>(undefined);
+  private readonly answer = signal<Verified | 'lost' | undefined>(undefined);
   protected readonly success = computed(() => {
     const answer = this.answer();
-    return typeof answer === 'object' ? (answer.status === 'Success' ? 'settled' : 'failed') : answer;
+    if (typeof answer === 'object') return answer.status === 'Success' ? 'settled' : 'failed';
+    return this.outcomes.stageOf(this.kind()) === 'asking' ? undefined : answer;
   });
   /** The tracking code. */
   protected readonly refId = computed(() => {
@@ -116,55 +104,37 @@ export class PaymentReturnComponent {
     addIcons({ alertCircle, checkmarkCircle, closeCircle });
     // The link that opened the phone application has found its screen.
     inject(AppSettings).IsPhonePayState.set(false);
-    effect(() => {
+    effect((whenOver) => {
       const request = this.request();
-      untracked(() => void (request ? this.verify(request) : this.refuse()));
+      const asked = untracked(() => (request ? this.verify(request) : void this.refuse()));
+      whenOver(() => asked?.unsubscribe());
     });
   }
 
-  protected retry(): void {
-    const request = this.request();
-    if (request) void this.verify(request);
-  }
+  protected readonly retry = () => this.outcomes.retry();
 
-  private async verify(request: PaymentVerifyRequest): Promise<void> {
+  private verify(request: PaymentVerifyRequest): Subscription {
     this.answer.set(undefined);
-    this.ui.loading();
-    const answer = await lastValueFrom(this.ask(request).pipe(retry(onceMoreAsVisitor))).catch(() => 'lost' as const);
-    this.ui.dismissLoading();
-    if (request !== this.request()) return;
-    this.answer.set(answer);
-    if (answer === 'lost') return this.ui.toast('نتیجه پرداخت هنوز مشخص نیست');
-    const isSettled = answer.status === 'Success';
-    this.ui.toast(isSettled ? 'با موفقیت انجام شد' : 'تراکنش با خطا مواجه شد');
-    if (!isSettled) return;
-    if (this.phone()) this.forwardUrl();
-    if (this.kind() === 'cart' && this.session.IsLoggedIn()) await this.loadPurchases();
+    const outcome = this.outcomes.verify(this.kind(), request);
+    void this.waitFor(firstValueFrom(outcome));
+    return outcome.subscribe((answer) => {
+      this.answer.set(answer);
+      // Who has gone on is not called away.
+      if (this.phone() && this.success() === 'settled') this.lead(() => this.forwardUrl());
+    });
   }
 
-  private ask(request: PaymentVerifyRequest) {
-    switch (this.kind()) {
-      case 'cart':
-        return this.orders.OnlinePayment(request);
-      case 'payAgain':
-        return this.orders.OnlinePaymentPayAgain(request);
-      case 'wallet':
-        return this.orders.OnlinePaymentWallet(request);
-      case 'exam':
-        return this.courses.OnlinePaymentExam(request);
-    }
+  private async waitFor(first: Promise<Verified | 'lost'>): Promise<void> {
+    this.ui.loading();
+    const answer = await first;
+    this.ui.dismissLoading();
+    if (answer === 'lost') this.ui.toast('نتیجه پرداخت هنوز مشخص نیست');
   }
 
   /** An address that says too little is no return from the gateway; going back must not lead here again. */
   private async refuse(): Promise<void> {
     this.ui.toast('تراکنش با خطا مواجه شد');
     await this.nav.navigateRoot(AppUrls.HomeUrl, { replaceUrl: true });
-  }
-
-  /** What was bought is owned from now on, without a new start. */
-  private async loadPurchases(): Promise<void> {
-    const { isWhole } = await this.shared.refresh();
-    if (!isWhole) this.ui.toast(generalError);
   }
 
   /** Back to the phone application, which listens to its own kind of link. */

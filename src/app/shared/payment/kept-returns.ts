@@ -1,0 +1,35 @@
+import { storage } from '../../core/device/storage.ts';
+import type { PaymentVerifyRequest } from '../../services/records/order.ts';
+import type { PaymentKind } from './return-request.ts';
+
+/** A payer has come back from the gateway, and nobody knows yet whether the back end has heard of it. */
+export interface GatewayReturn {
+  kind: PaymentKind;
+  request: PaymentVerifyRequest;
+  /** Whose payment it is; empty where nobody was signed in. */
+  email: string;
+  date: number;
+}
+
+const prefix = 'payment ';
+/** By then the bank has given back what nobody has claimed. */
+const day = 86_400_000;
+
+export const nameOf = ({ kind, request }: Pick<GatewayReturn, 'kind' | 'request'>): string =>
+  `${prefix}${kind} ${Object.values(request).join(' ')}`;
+
+/** Returns whose outcome isn't known. They outlast a reload and a closed window, and all windows know them. */
+export const keptReturns = {
+  isOne: (entry: string | null): boolean => !!entry?.startsWith(prefix),
+  all(): GatewayReturn[] {
+    const all: GatewayReturn[] = storage
+      .names()
+      .filter(keptReturns.isOne)
+      .map((name) => JSON.parse(storage.get(name)!));
+    const isOld = ({ date }: GatewayReturn) => Date.now() - date > day;
+    all.filter(isOld).forEach(keptReturns.forget);
+    return all.filter((one) => !isOld(one));
+  },
+  keep: (one: GatewayReturn): void => storage.set(nameOf(one), JSON.stringify(one)),
+  forget: (one: GatewayReturn): void => storage.remove(nameOf(one)),
+};
