@@ -34,8 +34,8 @@ export const deletion = { ask: 'آیا مطمئن به حذف هستید؟!؟', 
 
 /**
  * A screen's way to act: ask, send, tell. Answers the data of a success, else nothing. What its screen can't show, because the
- * act was refused, its answer got lost or its user has left, shows by itself: the page is read again. What was only to be read
- * is not for who has left. Call it where a component builds its fields.
+ * act was refused, its answer got lost or its user has left, shows by itself: the page is read again. Call it where a
+ * component builds its fields.
  */
 export function acts() {
   const reads = inject(PageReads);
@@ -52,10 +52,10 @@ export function acts() {
     try {
       const question = ask instanceof Function ? ask() : ask;
       if (question !== null && !(await ui.confirm(question, verb, header, words.about))) return result;
+      const place = reads.watch();
       const objection = await words.objection?.();
       if (objection) ui.unSuccessToast(objection);
       if (objection !== undefined) return result;
-      const place = reads.watch();
       const look = () => changesNothing || place.look();
       const refuse = (text?: string | null) => {
         if (text !== null) ui.unSuccessToast(text);
@@ -63,9 +63,8 @@ export function acts() {
       };
       await run(call, {
         Success(data) {
-          const isLeft = place.isLeft();
-          if (!isLeft || !changesNothing) result = { data };
-          if (isLeft) look();
+          result = { data };
+          if (place.isLeft()) look();
           if (done !== null) ui.successToast(done);
         },
         NotFound: () => refuse(notFound),

@@ -56,6 +56,7 @@ export function picking<Item extends { id: number }, Detail = Item>(
   words?: Pick<Act, 'notFound' | 'refused' | 'failed'>,
 ): Picking<Item, Detail> {
   const act = acts();
+  const reads = inject(PageReads);
   const items = picker(source);
   const step = innerStep<number>();
   const picked = signal<Item | undefined>(undefined);
@@ -70,9 +71,11 @@ export function picking<Item extends { id: number }, Detail = Item>(
   async function open(wanted: Item): Promise<void> {
     if (isOpening) return;
     isOpening = true;
+    const place = reads.watch();
     const answer = await read(wanted, words);
     isOpening = false;
-    if (!answer) return step.close();
+    // Whoever has stepped back meanwhile is not called away.
+    if (!answer || place.isLeft()) return step.close();
     picked.set((last = wanted));
     detail.set(answer.data ?? null);
     hasFailed.set(false);
@@ -95,7 +98,7 @@ export function picking<Item extends { id: number }, Detail = Item>(
     if (item() === wanted && isNews) detail.set(answer.data ?? null);
   }
 
-  inject(PageReads).add(look);
+  reads.add(look);
 
   /** A step forward opens the last item again, with what it holds now. After a reload there is none: the list shows. */
   effect(() => {
