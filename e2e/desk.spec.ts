@@ -282,6 +282,7 @@ test('who asks for a payout in a second window is told what the first one has le
   await signIn('teacher');
   await page.goto('/TeacherPanel/CashRequest');
   const free = page.getByText('موجودی کیف پول');
+  await expect(free).toContainText('تومان');
   const amount = Number((await free.innerText()).replace(/\D/g, ''));
   await (
     await member('teacher')

@@ -1,11 +1,14 @@
-import { linkedSignal, signal } from '@angular/core';
-import { type Observable, of, switchMap } from 'rxjs';
+import { inject, linkedSignal, signal } from '@angular/core';
+import { type Observable, lastValueFrom, of, switchMap } from 'rxjs';
+import { quietly } from '../../../core/network/quiet-calls.ts';
+import { areAlike } from '../../../rules/alike.ts';
 import { asAsked } from '../../../rules/as-asked.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
 import type { Paged } from '../../../services/records/paging.ts';
 import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
+import { PageReads } from '../../../shared/calls/page-reads.ts';
 
 /** The questions and taken exams of one course, or with courseId 0 of the placement exam, as one role reaches them. */
 export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', courseId: number) {
@@ -56,6 +59,13 @@ export function setList<Page extends ExamFilter & Paged>(
     const found = (await act(ask(filter), { ...reading, ...words }))?.data;
     if (found) page.set(found);
   }
+
+  async function look(): Promise<void> {
+    const known = page();
+    const answer = known && (await lastValueFrom(quietly(ask(known))).catch(() => undefined));
+    if (answer?.status === 'Success' && page() === known && !areAlike(answer.data, known)) page.set(answer.data);
+  }
+  inject(PageReads).add(look);
 
   return {
     page,

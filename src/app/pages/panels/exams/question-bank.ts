@@ -1,4 +1,4 @@
-import { Component, type ElementRef, Injector, afterNextRender, inject, input, signal, viewChild } from '@angular/core';
+import { Component, type ElementRef, Injector, afterNextRender, computed, inject, input, signal, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { areAlike } from '../../../rules/alike.ts';
@@ -44,7 +44,12 @@ export class QuestionBankComponent {
 
   private readonly rows = viewChild<ElementRef<HTMLElement>>('rows');
   private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
-  protected readonly selected = signal<Entry | undefined>(undefined);
+  private readonly picked = signal<Entry | undefined>(undefined);
+  /** As the list has it by now. */
+  protected readonly selected = computed(() => {
+    const picked = this.picked();
+    return this.list().page()?.questions.find(({ question }) => question.id === picked?.question.id) ?? picked;
+  });
   private readonly unseen = unseenEdits();
   protected readonly switches = switches(() => this.unseenVersion());
 
@@ -76,9 +81,7 @@ export class QuestionBankComponent {
       (page) => areAlike(toldOf(latestOf(page)), toldOf(shown)),
       (page) => {
         this.list().page.set(page);
-        const latest = latestOf(page);
-        if (latest) this.selected.set(latest);
-        else this.close();
+        if (!latestOf(page)) this.close();
       },
       'این سوال تغییر کرده، یا دیگر در این صفحه نیست',
     );
@@ -93,7 +96,7 @@ export class QuestionBankComponent {
   }
 
   protected edit(entry: Entry): void {
-    this.selected.set(entry);
+    this.picked.set(entry);
     afterNextRender(() => moveTo(this.editor()), { injector: this.injector });
   }
 
@@ -114,7 +117,7 @@ export class QuestionBankComponent {
     this.list().page.update((page) => page && { ...page, questions: rest(page.questions) });
     void this.list().turn({}, afterWrite);
     // Another question that is being changed stays open.
-    if (this.isSelected({ question })) this.selected.set(undefined);
+    if (this.isSelected({ question })) this.picked.set(undefined);
     moveTo(this.rows());
   }
 
@@ -126,7 +129,7 @@ export class QuestionBankComponent {
   }
 
   private close(): void {
-    this.selected.set(undefined);
+    this.picked.set(undefined);
     moveTo(this.rows());
   }
 }

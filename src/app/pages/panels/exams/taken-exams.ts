@@ -1,4 +1,4 @@
-import { Component, DOCUMENT, Injector, afterNextRender, inject, input, signal } from '@angular/core';
+import { Component, DOCUMENT, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import type { ExamFilter, ExamPage, ExamRow } from '../../../services/records/exam.ts';
 import { examDate } from '../../../shared/exams/exam-facts.ts';
 import { DoneStateComponent } from '../../../shared/exams/marks.ts';
@@ -21,7 +21,12 @@ export class TakenExamsComponent {
   readonly set = input.required<ExamSet>();
   readonly list = input.required<SetList<ExamPage>>();
 
-  protected readonly opened = signal<ExamRow | undefined>(undefined);
+  protected readonly picked = signal<ExamRow | undefined>(undefined);
+  /** As the list has it by now. */
+  protected readonly opened = computed(() => {
+    const picked = this.picked();
+    return this.list().page()?.exams.find(({ examId }) => examId === picked?.examId) ?? picked;
+  });
   protected readonly examDate = examDate;
 
   protected go(pageId: number, change?: Partial<ExamFilter>): void {
@@ -32,12 +37,12 @@ export class TakenExamsComponent {
   protected changed(exam: ExamRow): void {
     const current = (row: ExamRow) => (row.examId === exam.examId ? exam : row);
     this.list().page.update((page) => page && { ...page, exams: page.exams.map(current) });
-    this.opened.set(exam);
+    this.picked.set(exam);
   }
 
   /** Eyes and keyboard return to the row that was opened. */
   protected close({ examId }: ExamRow): void {
-    this.opened.set(undefined);
+    this.picked.set(undefined);
     afterNextRender(() => this.document.getElementById(`exam${examId}`)?.focus(), { injector: this.injector });
   }
 }

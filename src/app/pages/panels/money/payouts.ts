@@ -62,13 +62,18 @@ function payouts(role: 'Teacher' | 'Seller') {
     source: newest.value,
     computation: (page, before) => (page ? waitingIn(page) : (before?.value ?? 0)),
   });
-  const available = computed(() => Math.max(0, Number(wallet.value()?.cash) - waiting()));
+  /** Undefined until it is known how much of the wallet waits already. */
+  const available = computed(() =>
+    newest.value() === undefined && newest.isLoading()
+      ? undefined
+      : Math.max(0, Number(wallet.value()?.cash) - waiting()),
+  );
 
   const form = recordForm<Wish>({
     fields,
     blank: { price: role === 'Seller' ? 0 : null },
     objection: (): string | undefined =>
-      form.model().price! > available() ? 'مبلغ وجه بزرگ تر از موجودی است' : undefined,
+      form.model().price! > (available() ?? Infinity) ? 'مبلغ وجه بزرگ تر از موجودی است' : undefined,
     save: ({ price }) => users[`${role}CashRequest`](price!),
   });
 
