@@ -52,8 +52,8 @@ describe('a form', () => {
       { name: 'limit', label: 'limit', type: 'number', clash: ({ limit }) => (limit ? undefined : 'needed') },
     ];
     const blank = { link: '-', film: '', level: 101, name: '', kind: 1, limit: 1 };
-    const stored = { link: '-', film: 'x', level: 101, name: '', kind: 2, limit: 0 };
-    const form = (record?: typeof stored) =>
+    const stored = { id: 1, link: '-', film: 'x', level: 101, name: '', kind: 2, limit: 0 };
+    const form = (record?: Partial<typeof stored>) =>
       TestBed.runInInjectionContext(() => localForm({ fields: places, blank }, () => record));
 
     const old = form(stored);
@@ -64,6 +64,8 @@ describe('a form', () => {
     old.model.set(stored);
     expect(old.unfinished()).toEqual(['name', 'kind', 'limit']);
     expect(form().unfinished()).toEqual(['link', 'film', 'level', 'name']);
+    // Something new has no stored values, whatever it begins with.
+    expect(form({ link: '-', film: 'x', level: 101 }).unfinished()).toEqual(['link', 'film', 'level', 'name']);
   });
 
   it('holds a number that is stored as a text as one', () => {

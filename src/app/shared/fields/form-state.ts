@@ -93,11 +93,13 @@ function keptForm<Model extends object>(
   const isSecret = (name: string) => fields.some((field) => field.name === name && field.type === 'password');
   const { model, changes, forget } = keptModel(settled, place, isSecret);
 
-  const tree = form(model, rules(fields, stored));
+  /** What something new begins with must pass the rules like anything that is typed. */
+  const inForce = computed(() => (id() === undefined ? {} : stored()));
+  const tree = form(model, rules(fields, inForce));
   const untouch = () => (tree as FieldTree<unknown>)().reset();
   effect(() => settled() && untracked(untouch));
   const unfinished = computed(() =>
-    fields.filter((field) => problemOf(field, model(), stored())).map(({ label }) => plainLabel(label)),
+    fields.filter((field) => problemOf(field, model(), inForce())).map(({ label }) => plainLabel(label)),
   );
   const lacksChange = computed(() => needsChange && !Object.keys(changes()).length);
   /** Only what differed when the record came: what is being typed is in sight. */
