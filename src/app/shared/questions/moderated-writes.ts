@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { ApplicationRef, Injectable, inject } from '@angular/core';
 import { type Observable, defer, switchMap } from 'rxjs';
 import { Captcha } from '../../core/network/captcha.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
@@ -19,6 +19,7 @@ interface ModeratedWrite {
 /** Writes that people moderate before they show: asked, proven to come from a person, sent, and explained. */
 @Injectable({ providedIn: 'root' })
 export class ModeratedWrites {
+  private readonly application = inject(ApplicationRef);
   private readonly captcha = inject(Captcha);
   private readonly ui = inject(UiHelper);
   private readonly act = acts();
@@ -34,7 +35,13 @@ export class ModeratedWrites {
       refused,
       failed: generalError,
     });
-    if (sent && notice) await this.ui.notice(notice);
+    if (sent && notice) setTimeout(() => this.explain(notice));
     return !!sent;
+  }
+
+  /** The form has taken up the answer by then. Once that is drawn, the notice gives the focus back to where it led. */
+  private explain(notice: string): void {
+    this.application.tick();
+    void this.ui.notice(notice);
   }
 }
