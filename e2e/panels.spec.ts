@@ -423,12 +423,20 @@ test.describe('text that was begun', () => {
     const [name, price] = [/^عنوان/, /^قیمت/].map((label) => page.getByRole('textbox', { name: label }).first());
     await name.fill(text);
     const before = await price.inputValue();
+    await page.getByLabel('سطح دوره').fill(text);
+    await page.getByLabel('دوره اتمام یافته؟').click();
+    const categories = page.getByRole('group', { name: 'گروه های دسته بندی' });
+    await categories.getByRole('checkbox', { checked: false }).first().check();
     await page.getByLabel('درصد تخفیف').last().fill('10');
     await press(page, 'اعمال تخفیف');
     await first(page).click();
     await expect(name).toHaveValue(text);
     await expect(price).toHaveValue(before);
-    await expect(page.getByText('ذخیره نشده: عنوان')).toBeVisible();
+    // A save sends them all, so it names them all.
+    const laidOver = 'عنوان، سطح دوره، گروه های دسته بندی، دوره اتمام یافته؟';
+    await expect(page.getByText(`ذخیره نشده: ${laidOver}`)).toBeVisible();
+    await button(page, 'ویرایش دوره').last().click();
+    await expect(page.getByRole('alertdialog')).toContainText(`همراه با تغییرات قبلی شما: ${laidOver}`);
   });
 
   test('goes with its member', async ({ page, signIn }) => {

@@ -16,6 +16,8 @@ export interface Typing<Model> {
    * which one it is; undefined keeps nothing.
    */
   keptFor?(): string | number | undefined;
+  /** What the members without a field are called. */
+  labels?: { readonly [Key in keyof Model]?: string };
   /** Nothing is sent before something has changed: even the same again would do something. */
   needsChange?: boolean;
 }
@@ -69,7 +71,7 @@ export function localForm<Model extends object>(typing: Typing<Model>, start?: (
 }
 
 function keptForm<Model extends object>(
-  { fields, blank, keptFor, recordId, needsChange = false }: Typing<Model>,
+  { fields, blank, keptFor, labels, recordId, needsChange = false }: Typing<Model>,
   start: () => Start<Model> = () => undefined,
 ) {
   const stored = computed(() => {
@@ -107,7 +109,9 @@ function keptForm<Model extends object>(
   const laidOver = computed(() =>
     wereLaid()
       .filter((name) => name in changes())
-      .map((name) => plainLabel(fields.find((field) => field.name === name)?.label ?? 'موارد دیگر')),
+      // What has no name goes with something that has.
+      .flatMap((name) => fields.find((field) => field.name === name)?.label ?? labels?.[name as keyof Model] ?? [])
+      .map(plainLabel),
   );
 
   function reset(): void {
