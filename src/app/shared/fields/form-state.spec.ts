@@ -87,6 +87,8 @@ describe('what somebody has typed', () => {
   let page: EnvironmentInjector | undefined;
   let form: RecordForm<Ware>;
   let arrives: boolean;
+  /** It is known whose record it is before that has come. */
+  let isOwn: boolean;
   const rest = () => TestBed.inject(ApplicationRef).whenStable();
 
   /** The page is left, and its form built anew at the next visit. */
@@ -99,7 +101,8 @@ describe('what somebody has typed', () => {
       { name: 'secret', label: 'secret', type: 'password' },
     ];
     const blank = { name: '', price: 0, secret: '' };
-    form = runInInjectionContext(page, () => sentForm<Ware>({ fields, blank }, async () => arrives, record));
+    const recordId = () => (isOwn ? 'own' : record()?.id);
+    form = runInInjectionContext(page, () => sentForm<Ware>({ fields, blank, recordId }, async () => arrives, record));
     await rest();
     // As it is drawn.
     form.laidOver();
@@ -111,6 +114,7 @@ describe('what somebody has typed', () => {
     sessionStorage.clear();
     record.set(stored);
     arrives = true;
+    isOwn = false;
     session = TestBed.inject(UserSession);
     await session.signIn(member, 'a@b.example');
     page = undefined;
@@ -194,6 +198,18 @@ describe('what somebody has typed', () => {
     await rest();
     expect(form.model()).toEqual(holds);
     expect(form.laidOver()).toEqual(named);
+  });
+
+  it('comes back emptied, too, where its record comes late', async () => {
+    isOwn = true;
+    await comeAgain();
+    type({ name: '', price: 0 });
+    await rest();
+    record.set(undefined);
+    await comeAgain();
+    record.set(stored);
+    await rest();
+    expect(form.model()).toEqual({ name: '', price: 0, secret: '' });
   });
 
   it('is no password', async () => {

@@ -93,7 +93,9 @@ function keptForm<Model extends object>(
   const id = computed(() => (recordId ? recordId() : (start() as { id?: unknown } | undefined)?.id) || undefined);
   const place = placeOf(() => {
     const which = keptFor?.();
-    if (which === undefined) return undefined;
+    // Compared with a record that hasn't come yet, an emptied box would seem untouched.
+    const isAwaited = id() !== undefined && start() === undefined;
+    if (which === undefined || isAwaited) return undefined;
     return { name: [names, which, id() ?? ''].join(' '), isStored: id() !== undefined };
   });
   const fieldOf = (name: string) => fields.find((field) => field.name === name);

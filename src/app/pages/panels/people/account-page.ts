@@ -121,7 +121,13 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
     return save({ ...model, id, email, phone, isActive, isShow });
   }
   const form = recordForm(
-    { fields, blank, ask: () => (awaitsApproval() ? `${publishing}\n${ask}` : ask), save: store },
+    {
+      fields,
+      blank,
+      recordId: () => list.item()?.id,
+      ask: () => (awaitsApproval() ? `${publishing}\n${ask}` : ask),
+      save: store,
+    },
     () => edit.value() as Start<Model>,
   );
   return { role, list, edit, awaitsApproval, form, offers };
