@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
-import { button, card, confirm, press, send } from './find.ts';
+import { button, card, confirm, link, press, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { menu } from './people.ts';
 
@@ -414,6 +414,28 @@ test.describe('text that was begun', () => {
     await row(2).click();
     await row(1).click();
     await expect(title).toHaveValue(stored);
+  });
+
+  test('is no price alone: that goes when its record is left', async ({ page, signIn }) => {
+    await signIn('teacher');
+    await page.goto('/TeacherPanel/UpdateCourse');
+    await first(page).click();
+    const price = page.getByRole('textbox', { name: /^قیمت/ }).first();
+    const before = await price.inputValue();
+    const closeAndOpen = async () => {
+      await page.goBack();
+      await first(page).click();
+    };
+    const lookAround = async () => {
+      await link(page, 'سیاست حفظ حریم خصوصی').click();
+      await expect(page).toHaveURL('/PrivacyPolicy');
+      await page.goBack();
+    };
+    for (const comeBack of [closeAndOpen, lookAround]) {
+      await price.fill('1234567');
+      await comeBack();
+      await expect(price).toHaveValue(before);
+    }
   });
 
   test('waits while an act beside it changes the same record', async ({ page, signIn }) => {

@@ -1,6 +1,8 @@
 import { type Signal, type WritableSignal, DestroyRef, computed, effect, inject, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { Subject } from 'rxjs';
+import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { InnerSteps } from '../../core/navigation/inner-step.ts';
 import { typedTexts } from '../../core/session/typed-texts.ts';
 import { UserSession } from '../../core/session/user-session.ts';
@@ -97,10 +99,12 @@ export function keptModel<Model extends object>(
   effect(keepNow);
   // The same for who leaves the page.
   inject(DestroyRef).onDestroy(keepNow);
-  // A page that others were opened from is still there.
+  // A page that others were opened from is still there. What a failed save has led away from waits to be sent once more.
+  const router = inject(Router);
   whenPageReturns(() => {
     const here = place();
-    if (here) model.set(returning(stored(), changes(), here));
+    const from = router.currentNavigation()?.previousNavigation?.finalUrl?.toString();
+    if (here && (keeps || from !== AppUrls.Page500Url)) model.set(returning(stored(), changes(), here));
   });
 
   function forget(place: Place): void {
