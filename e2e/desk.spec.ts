@@ -495,3 +495,36 @@ for (const way of ['the list', 'its address']) {
     await expect(line.getByRole('button', { name: 'تغییر وضعیت' })).toBeDisabled();
   });
 }
+
+test('an order opens with its own state and no amount, whatever was begun there; the note stays', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('seller');
+  await page.goto('/SellerPanel/Orders');
+  const order = page.getByRole('button', { name: 'شماره سفارش' }).first();
+  await order.click();
+  const line = page.locator('app-order-line').first();
+  const state = line.getByLabel('وضعیت');
+  const amount = line.getByLabel('مبلغ به تومان');
+  const own = await state.inputValue();
+  const closeAndOpen = async () => {
+    await button(page, 'بازگشت به لیست سفارشات').click();
+    await order.click();
+  };
+  const lookAtProduct = async () => {
+    await line.getByRole('heading', { level: 2 }).getByRole('link').click();
+    await expect(page).toHaveURL(/\/p\//);
+    await page.goBack();
+  };
+  for (const comeBack of [closeAndOpen, lookAtProduct, () => page.reload()]) {
+    await state.selectOption('نیاز به پرداخت مجدد');
+    await amount.fill('70000');
+    await line.getByLabel('توضیحات').fill('با پیک');
+    await comeBack();
+    await expect(line.getByLabel('توضیحات')).toHaveValue('با پیک');
+    await expect(state).toHaveValue(own);
+    await state.selectOption('نیاز به پرداخت مجدد');
+    await expect(amount).toHaveValue('');
+  }
+});

@@ -4,6 +4,7 @@ import type { ExamDetail, ExamPage, ExamQuestionPage, ExamRow } from '../src/app
 import { changeAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, link, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { menu } from './people.ts';
 
 const fact = (page: Page, label: string) => page.locator('app-fact', { hasText: label }).locator('b');
 
@@ -460,6 +461,48 @@ test('a half-typed question outlasts the bin of another one, a failed reading an
   await expect(page).toHaveURL('/Page500');
   await page.goBack();
   expect(await save()).toMatchObject({ id, title: 'نیمه کاره' });
+});
+
+test('a question that was begun waits for its course or the placement exam, and is gone once it was sent', async ({
+  page,
+  signIn,
+}) => {
+  const title = page.getByLabel('عنوان سوال');
+  const course = () => button(page, 'تنظیم لانچ کنترل').click();
+  const placement = () => button(page, 'آزمون تعیین سطح').click();
+  const back = () => button(page, 'بازگشت').last().click();
+  await signIn('admin');
+  await page.goto('/AdminPanel/Exam');
+  await course();
+  await title.fill('برای دوره');
+  for (const place of ['اول', 'دوم', 'سوم', 'چهارم']) await page.getByLabel(`عنوان گزینه ${place}`).fill(place);
+  await page.getByLabel('گزینه صحیح').fill('1');
+  await back();
+  await placement();
+  await expect(title).toHaveValue('');
+  await title.fill('برای تعیین سطح');
+  await back();
+
+  await course();
+  await expect(title).toHaveValue('برای دوره');
+  await menu(page, 'مدرسین');
+  await expect(page).toHaveURL('/Teachers');
+  await page.goBack();
+  await course();
+  await expect(title).toHaveValue('برای دوره');
+  await page.reload();
+  await course();
+  await send(page, 'درج سوال', 'AdminAddOrUpdateExamQuestion');
+  await expect(title).toHaveValue('');
+  await back();
+  await course();
+  await expect(title).toHaveValue('');
+  await page.reload();
+  await course();
+  await expect(title).toHaveValue('');
+  await back();
+  await placement();
+  await expect(title).toHaveValue('برای تعیین سطح');
 });
 
 test('a corrected question stays in the placement exam, and a new one waits', async ({ page, signIn }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { changeAnswer, holdAnswer } from './change-answer.ts';
-import { button, card, confirm, press, send } from './find.ts';
+import { button, card, confirm, link, press, send } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { callsOf } from './operations.ts';
 import { menu } from './people.ts';
@@ -418,6 +418,28 @@ test.describe('text that was begun', () => {
     await expect(title).toHaveValue(stored);
   });
 
+  test('is no price alone: that goes when its record is left', async ({ page, signIn }) => {
+    await signIn('teacher');
+    await page.goto('/TeacherPanel/UpdateCourse');
+    await first(page).click();
+    const price = page.getByRole('textbox', { name: /^قیمت/ }).first();
+    const before = await price.inputValue();
+    const closeAndOpen = async () => {
+      await page.goBack();
+      await first(page).click();
+    };
+    const lookAround = async () => {
+      await link(page, 'سیاست حفظ حریم خصوصی').click();
+      await expect(page).toHaveURL('/PrivacyPolicy');
+      await page.goBack();
+    };
+    for (const comeBack of [closeAndOpen, lookAround]) {
+      await price.fill('1234567');
+      await comeBack();
+      await expect(price).toHaveValue(before);
+    }
+  });
+
   test('waits while an act beside it changes the same record', async ({ page, signIn }) => {
     await signIn('teacher');
     await page.goto('/TeacherPanel/UpdateCourse');
@@ -425,12 +447,20 @@ test.describe('text that was begun', () => {
     const [name, price] = [/^عنوان/, /^قیمت/].map((label) => page.getByRole('textbox', { name: label }).first());
     await name.fill(text);
     const before = await price.inputValue();
+    await page.getByLabel('سطح دوره').fill(text);
+    await page.getByLabel('دوره اتمام یافته؟').click();
+    const categories = page.getByRole('group', { name: 'گروه های دسته بندی' });
+    await categories.getByRole('checkbox', { checked: false }).first().check();
     await page.getByLabel('درصد تخفیف').last().fill('10');
     await press(page, 'اعمال تخفیف');
     await first(page).click();
     await expect(name).toHaveValue(text);
     await expect(price).toHaveValue(before);
-    await expect(page.getByText('ذخیره نشده: عنوان')).toBeVisible();
+    // A save sends them all, so it names them all.
+    const laidOver = 'عنوان، سطح دوره، گروه های دسته بندی، دوره اتمام یافته؟';
+    await expect(page.getByText(`ذخیره نشده: ${laidOver}`)).toBeVisible();
+    await button(page, 'ویرایش دوره').last().click();
+    await expect(page.getByRole('alertdialog')).toContainText(`همراه با تغییرات قبلی شما: ${laidOver}`);
   });
 
   test('goes with its member', async ({ page, signIn }) => {

@@ -64,6 +64,8 @@ test('a product goes from its seller past the admin to a buyer, and so does a ne
 
   await pick(page, '/SellerPanel/ProductDesigns', name);
   await expect(box(page, 'تعداد')).toHaveValue('0');
+  await fill(page, { عنوان: 'قرمز' });
+  await expect(page.getByText('کامل کنید: قیمت به تومان، وزن')).toBeVisible();
   for (const title of ['قرمز', 'آبی']) {
     await fill(page, { عنوان: title, 'قیمت به تومان': '7000', 'قیمت با تخفیف به تومان': '0', تعداد: '5', وزن: '40' });
     await Promise.all([page.waitForResponse(/DesignsEditById/), press(page, 'درج')]);

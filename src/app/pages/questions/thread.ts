@@ -61,9 +61,9 @@ export class ThreadComponent {
     const first = this.entries().at(0);
     return first && { ...first, courseId: this.itemId() };
   });
-  /** The entry that is being reported. */
-  protected readonly reported = linkedSignal<CourseQuestion | undefined, CourseQuestion | undefined>({
-    source: this.question,
+  /** The entry that is being reported. It stays when its thread is read again. */
+  protected readonly reported = linkedSignal<number | undefined, CourseQuestion | undefined>({
+    source: computed(() => this.question()?.id),
     computation: () => undefined,
   });
 

@@ -55,6 +55,10 @@ export const isDateType = (type: Field<never>['type']): boolean => /date/i.test(
 
 export const hasDigits = (type: Field<never>['type']): boolean => type === 'tel' || type === 'digits';
 
+/** Whether somebody writes in it what they would not like to write again. */
+export const hasWords = (field: Pick<Field<never>, 'type'> | undefined): boolean =>
+  !!field && !isNumeric(field) && !isDateType(field.type) && !/select|radio|checkbox|password/.test(field.type ?? '');
+
 /** What is meant by the text in a field's box. */
 export function typedValue(field: Pick<Field<never>, 'type'>, text: string): string | number | null {
   if (field.type === 'decimal') return typedNumber(text);

@@ -52,8 +52,8 @@ describe('a form', () => {
       { name: 'limit', label: 'limit', type: 'number', clash: ({ limit }) => (limit ? undefined : 'needed') },
     ];
     const blank = { link: '-', film: '', level: 101, name: '', kind: 1, limit: 1 };
-    const stored = { link: '-', film: 'x', level: 101, name: '', kind: 2, limit: 0 };
-    const form = (record?: typeof stored) =>
+    const stored = { id: 1, link: '-', film: 'x', level: 101, name: '', kind: 2, limit: 0 };
+    const form = (record?: Partial<typeof stored>) =>
       TestBed.runInInjectionContext(() => localForm({ fields: places, blank }, () => record));
 
     const old = form(stored);
@@ -64,6 +64,8 @@ describe('a form', () => {
     old.model.set(stored);
     expect(old.unfinished()).toEqual(['name', 'kind', 'limit']);
     expect(form().unfinished()).toEqual(['link', 'film', 'level', 'name']);
+    // Something new has no stored values, whatever it begins with.
+    expect(form({ link: '-', film: 'x', level: 101 }).unfinished()).toEqual(['link', 'film', 'level', 'name']);
   });
 
   it('holds a number that is stored as a text as one', () => {
@@ -85,6 +87,8 @@ describe('what somebody has typed', () => {
   let page: EnvironmentInjector | undefined;
   let form: RecordForm<Ware>;
   let arrives: boolean;
+  /** It is known whose record it is before that has come. */
+  let isOwn: boolean;
   const rest = () => TestBed.inject(ApplicationRef).whenStable();
 
   /** The page is left, and its form built anew at the next visit. */
@@ -97,7 +101,8 @@ describe('what somebody has typed', () => {
       { name: 'secret', label: 'secret', type: 'password' },
     ];
     const blank = { name: '', price: 0, secret: '' };
-    form = runInInjectionContext(page, () => sentForm<Ware>({ fields, blank }, async () => arrives, record));
+    const recordId = () => (isOwn ? 'own' : record()?.id);
+    form = runInInjectionContext(page, () => sentForm<Ware>({ fields, blank, recordId }, async () => arrives, record));
     await rest();
     // As it is drawn.
     form.laidOver();
@@ -109,6 +114,7 @@ describe('what somebody has typed', () => {
     sessionStorage.clear();
     record.set(stored);
     arrives = true;
+    isOwn = false;
     session = TestBed.inject(UserSession);
     await session.signIn(member, 'a@b.example');
     page = undefined;
@@ -119,30 +125,67 @@ describe('what somebody has typed', () => {
 
   const typed = { name: 'typed', price: 100, secret: '' };
   const untouched = { name: 'stored', price: 100, secret: '' };
+  const priced = { ...untouched, price: 5 };
+  const another = { ...stored, id: 2 };
 
-  it.each<[what: string, happens: () => unknown, holds: Ware, isNamed?: boolean]>([
+  it.each<[what: string, happens: () => unknown, holds: Ware, named?: string[]]>([
     [
       'lies over the record when that is read again',
       () => record.set({ ...stored, price: 90 }),
       { ...typed, price: 90 },
-      true,
+      ['name'],
     ],
-    ['is there at the next visit', comeAgain, typed, true],
+    ['is there at the next visit', comeAgain, typed, ['name']],
+    [
+      'brings back the price that was typed with it',
+      () => (type({ price: 5 }), comeAgain()),
+      { ...typed, price: 5 },
+      ['name', 'price'],
+    ],
+    [
+      'leaves no price behind when its words were stored elsewhere',
+      () => (type({ price: 5 }), record.set({ ...stored, name: 'typed' }), comeAgain()),
+      typed,
+    ],
+    ['is no price alone at the next visit', () => (type(priced), comeAgain()), untouched],
+    [
+      'is no price alone after another record',
+      () => (type(priced), record.set(another), form.model(), record.set(stored)),
+      untouched,
+    ],
+    [
+      'may be a price alone while its record is open',
+      () => (type(priced), form.model(), record.set({ ...stored, name: 'new' })),
+      { ...priced, name: 'new' },
+      ['price'],
+    ],
     [
       'is found again after another record',
-      () => (record.set({ ...stored, id: 2 }), form.model(), record.set(stored)),
+      () => (record.set(another), form.model(), record.set(stored)),
       typed,
-      true,
+      ['name'],
     ],
-    ['stays out of another record', () => record.set({ ...stored, id: 2 }), untouched],
+    ['stays out of another record', () => record.set(another), untouched],
     ['stays when sending fails', () => ((arrives = false), form.submit()), typed],
     ['is gone once it was sent', () => form.submit().then(() => record.set({ ...stored })), untouched],
+    [
+      'is gone once it was sent, though its record was left and opened again meanwhile',
+      async () => {
+        const sending = form.submit();
+        for (const opened of [another, stored]) {
+          record.set(opened);
+          form.model();
+        }
+        await sending.then(comeAgain);
+      },
+      untouched,
+    ],
     ['is gone once it was dropped', () => (form.reset(), comeAgain()), untouched],
     [
       'outlives a session that ended by itself',
       () => (session.expire(), rest().then(() => session.signIn(member, 'A@b.example'))),
       typed,
-      true,
+      ['name'],
     ],
     [
       'outlives no sign-out',
@@ -150,11 +193,23 @@ describe('what somebody has typed', () => {
       untouched,
     ],
     ['is not shown to the next member', () => (session.expire(), session.signIn(member, 'c@d.example')), untouched],
-  ])('%s', async (_, happens, holds, isNamed = false) => {
+  ])('%s', async (_, happens, holds, named = []) => {
     await happens();
     await rest();
     expect(form.model()).toEqual(holds);
-    expect(form.laidOver()).toEqual(isNamed ? ['name'] : []);
+    expect(form.laidOver()).toEqual(named);
+  });
+
+  it('comes back emptied, too, where its record comes late', async () => {
+    isOwn = true;
+    await comeAgain();
+    type({ name: '', price: 0 });
+    await rest();
+    record.set(undefined);
+    await comeAgain();
+    record.set(stored);
+    await rest();
+    expect(form.model()).toEqual({ name: '', price: 0, secret: '' });
   });
 
   it('is no password', async () => {
@@ -170,7 +225,9 @@ describe('what somebody has typed', () => {
     await rest();
     await comeAgain();
     expect([form.model().name, form.laidOver()]).toEqual(['new', []]);
-    await form.submit();
+    const sending = form.submit();
+    await comeAgain();
+    await sending;
     expect(form.model()).toEqual({ name: '', price: 0, secret: '' });
   });
 });

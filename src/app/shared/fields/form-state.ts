@@ -1,7 +1,8 @@
 import { type Signal, type WritableSignal, computed, effect, linkedSignal, untracked } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
+import { areAlike } from '../../rules/alike.ts';
 import { latinDigits } from '../../rules/numbers.ts';
-import { type Field, hasDigits, isDateType, isNumeric, problemOf, rules } from './field.ts';
+import { type Field, hasDigits, hasWords, isDateType, isNumeric, problemOf, rules } from './field.ts';
 import { keptModel, placeOf } from './kept.ts';
 
 /** What a form asks for, and whose text it keeps. */
@@ -16,6 +17,10 @@ export interface Typing<Model> {
    * which one it is; undefined keeps nothing.
    */
   keptFor?(): string | number | undefined;
+  /** Of what is typed over a stored record, only these outlast a visit. */
+  keeps?: readonly (keyof Model)[];
+  /** What the members without a field are called. */
+  labels?: { readonly [Key in keyof Model]?: string };
   /** Nothing is sent before something has changed: even the same again would do something. */
   needsChange?: boolean;
 }
@@ -69,7 +74,7 @@ export function localForm<Model extends object>(typing: Typing<Model>, start?: (
 }
 
 function keptForm<Model extends object>(
-  { fields, blank, keptFor, recordId, needsChange = false }: Typing<Model>,
+  { fields, blank, keptFor, keeps, labels, recordId, needsChange = false }: Typing<Model>,
   start: () => Start<Model> = () => undefined,
 ) {
   const stored = computed(() => {
@@ -88,24 +93,35 @@ function keptForm<Model extends object>(
   const id = computed(() => (recordId ? recordId() : (start() as { id?: unknown } | undefined)?.id) || undefined);
   const place = placeOf(() => {
     const which = keptFor?.();
-    return which === undefined ? undefined : [names, which, id() ?? ''].join(' ');
+    // Compared with a record that hasn't come yet, an emptied box would seem untouched.
+    const isAwaited = id() !== undefined && start() === undefined;
+    if (which === undefined || isAwaited) return undefined;
+    return { name: [names, which, id() ?? ''].join(' '), isStored: id() !== undefined };
   });
-  const isSecret = (name: string) => fields.some((field) => field.name === name && field.type === 'password');
-  const { model, changes, forget } = keptModel(settled, place, isSecret);
+  const fieldOf = (name: string) => fields.find((field) => field.name === name);
+  const { model, changes, forget } = keptModel(settled, place, {
+    keeps,
+    isSecret: (name) => fieldOf(name)?.type === 'password',
+    holdsWords: (name) => hasWords(fieldOf(name)),
+  });
 
-  const tree = form(model, rules(fields, stored));
+  /** What something new begins with must pass the rules like anything that is typed. */
+  const inForce = computed(() => (id() === undefined ? {} : stored()));
+  const tree = form(model, rules(fields, inForce));
   const untouch = () => (tree as FieldTree<unknown>)().reset();
   effect(() => settled() && untracked(untouch));
   const unfinished = computed(() =>
-    fields.filter((field) => problemOf(field, model(), stored())).map(({ label }) => plainLabel(label)),
+    fields.filter((field) => problemOf(field, model(), inForce())).map(({ label }) => plainLabel(label)),
   );
   const lacksChange = computed(() => needsChange && !Object.keys(changes()).length);
   /** Only what differed when the record came: what is being typed is in sight. */
-  const wereLaid = computed(() => (settled() && place() && id() !== undefined ? Object.keys(untracked(changes)) : []));
+  const wereLaid = computed(() => (settled() && place()?.isStored ? Object.keys(untracked(changes)) : []));
   const laidOver = computed(() =>
     wereLaid()
       .filter((name) => name in changes())
-      .map((name) => plainLabel(fields.find((field) => field.name === name)?.label ?? 'موارد دیگر')),
+      // What has no name goes with something that has.
+      .flatMap((name) => fieldOf(name)?.label ?? labels?.[name as keyof Model] ?? [])
+      .map(plainLabel),
   );
 
   function reset(): void {
@@ -119,7 +135,7 @@ function keptForm<Model extends object>(
     const [sent, sentFrom] = [model(), place()];
     return () => {
       if (sentFrom) forget(sentFrom);
-      if (place() !== sentFrom) return;
+      if (!areAlike(place(), sentFrom)) return;
       if (id() === undefined) return reset();
       settled.set(sent);
       // Read at once: else it would be taken for typed text when something else opens next.

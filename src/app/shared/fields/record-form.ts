@@ -31,15 +31,24 @@ export function recordForm<Model extends object>(
 ): RecordForm<Model> {
   const ui = inject(UiHelper);
   const act = acts();
-  return sentForm(
+  const form: RecordForm<Model> = sentForm(
     editing,
     async (model) => {
       const objection = editing.check?.(model);
       if (objection) ui.unSuccessToast(objection);
-      return !objection && !!(await act(editing.save(model), editing));
+      const ask = questionOf(editing, form.laidOver());
+      return !objection && !!(await act(editing.save(model), { ...editing, ask }));
     },
     start,
   );
+  return form;
+}
+
+/** What was typed at an earlier visit goes along with a save, and may stand out of sight. */
+function questionOf({ ask = 'آیا مطمئن هستید؟' }: Act, laidOver: readonly string[]): string | null {
+  const question = ask instanceof Function ? ask() : ask;
+  if (question === null || !laidOver.length) return question;
+  return `${question}\nهمراه با تغییرات قبلی شما: ${laidOver.join('، ')}`;
 }
 
 /** The first three, and how many more there are. */
@@ -66,7 +75,7 @@ function list(labels: readonly string[]): string {
         <p class="muted">{{ obstacle() }}</p>
         @if (of().laidOver().length) {
           <p class="muted kept">
-            ذخیره نشده: {{ laidOver() }}
+            ذخیره نشده: {{ of().laidOver().join('، ') }}
             <button type="button" (click)="of().reset(); paper.focus({ preventScroll: true })">حذف تغییرات</button>
           </p>
         }
@@ -94,7 +103,6 @@ export class RecordFormComponent<Model extends object> {
     if (this.blocked() || labels.length) return this.blocked() || `کامل کنید: ${list(labels)}`;
     return this.of().lacksChange() ? 'چیزی تغییر نکرده است' : '';
   });
-  protected readonly laidOver = computed(() => list(this.of().laidOver()));
 
   constructor() {
     // A save may leave nothing to send, and a button that is disabled loses the focus.

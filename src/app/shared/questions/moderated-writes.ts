@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
 import { type Observable, defer, switchMap } from 'rxjs';
 import { Captcha } from '../../core/network/captcha.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
@@ -19,6 +19,7 @@ interface ModeratedWrite {
 /** Writes that people moderate before they show: asked, proven to come from a person, sent, and explained. */
 @Injectable({ providedIn: 'root' })
 export class ModeratedWrites {
+  private readonly injector = inject(Injector);
   private readonly captcha = inject(Captcha);
   private readonly ui = inject(UiHelper);
   private readonly act = acts();
@@ -34,7 +35,8 @@ export class ModeratedWrites {
       refused,
       failed: generalError,
     });
-    if (sent && notice) await this.ui.notice(notice);
+    // The form learns of it first: a notice gives the focus back to where the screen has led by then.
+    if (sent && notice) afterNextRender(() => void this.ui.notice(notice), { injector: this.injector });
     return !!sent;
   }
 }

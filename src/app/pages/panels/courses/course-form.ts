@@ -8,7 +8,7 @@ import type { Field } from '../../../shared/fields/field.ts';
 import type { RecordForm, Start } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { replacement } from '../kit/approval.ts';
-import { CategoryChooserComponent } from '../kit/category-chooser.ts';
+import { CategoryChooserComponent, categoryLabels } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
 import { pricedAs, pricesInForce, saleProblem } from '../kit/pricing.ts';
 import { type CourseModel, blankCourse } from './course-fields.ts';
@@ -45,6 +45,7 @@ export function courseForm(
       ...saving,
       fields,
       blank: blankCourse,
+      labels: categoryLabels,
       recordId: () => stored()?.id,
       objection: () => saleProblem(form.model()) ?? saving.objection(),
       save,

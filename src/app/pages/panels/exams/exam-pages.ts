@@ -44,6 +44,7 @@ function workspace(role: 'Teacher' | 'Admin') {
     recordForm({
       fields: questionFields,
       blank: { ...blankDraft, isPlacement },
+      keptFor: () => (isPlacement ? 'placement' : 'course'),
       save: (draft) => pick.detail.value()!.save(questionOf(draft, pick.detail.value()!)),
     });
   return { pick, isAdmin: role === 'Admin', forCourse: draft(false), forPlacement: draft(true) };

@@ -1,4 +1,4 @@
-import { inject, linkedSignal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { type Observable, lastValueFrom, of, switchMap } from 'rxjs';
 import { quietly } from '../../../core/network/quiet-calls.ts';
 import { areAlike } from '../../../rules/alike.ts';
@@ -70,7 +70,7 @@ export function setList<Page extends ExamFilter & Paged>(
   return {
     page,
     /** What stands in the search box: what the page was searched for, until another text is typed. */
-    text: linkedSignal(() => page()?.title ?? ''),
+    text: linkedSignal(computed(() => page()?.title ?? '')),
     async open(courseId: number, words: Act): Promise<void> {
       page.set(undefined);
       await read({ courseId, pageId: 1, takeEntity: 20, title: null, sortId: 0 }, words);

@@ -1,4 +1,14 @@
-import { Component, type ElementRef, Injector, afterNextRender, computed, inject, input, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { areAlike } from '../../../rules/alike.ts';
@@ -48,7 +58,11 @@ export class QuestionBankComponent {
   /** As the list has it by now. */
   protected readonly selected = computed(() => {
     const picked = this.picked();
-    return this.list().page()?.questions.find(({ question }) => question.id === picked?.question.id) ?? picked;
+    return (
+      this.list()
+        .page()
+        ?.questions.find(({ question }) => question.id === picked?.question.id) ?? picked
+    );
   });
   private readonly unseen = unseenEdits();
   protected readonly switches = switches(() => this.unseenVersion());

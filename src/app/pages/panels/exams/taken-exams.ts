@@ -25,7 +25,11 @@ export class TakenExamsComponent {
   /** As the list has it by now. */
   protected readonly opened = computed(() => {
     const picked = this.picked();
-    return this.list().page()?.exams.find(({ examId }) => examId === picked?.examId) ?? picked;
+    return (
+      this.list()
+        .page()
+        ?.exams.find(({ examId }) => examId === picked?.examId) ?? picked
+    );
   });
   protected readonly examDate = examDate;
 

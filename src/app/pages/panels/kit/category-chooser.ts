@@ -4,13 +4,16 @@ import { categoriesOf, isAmong, roots } from '../../../shared/categories/categor
 import type { Kind } from '../../../shared/item/item-calls.ts';
 import { WithCategoriesComponent } from '../../../shared/categories/with-categories.ts';
 
+/** For the forms that the chooser stands in. */
+export const categoryLabels = { categoryIds: 'گروه های دسته بندی' };
+
 /** The categories of a course or product, for `[formField]`: their ids in the order in which they were ticked. */
 @Component({
   selector: 'app-category-chooser',
   imports: [WithCategoriesComponent],
-  host: { role: 'group', 'aria-label': 'گروه های دسته بندی' },
+  host: { role: 'group', '[attr.aria-label]': 'title' },
   template: `
-    <p class="title" aria-hidden="true">گروه های دسته بندی</p>
+    <p class="title" aria-hidden="true">{{ title }}</p>
     <p class="muted hint">{{ hint() }}</p>
     <app-with-categories [kind]="kind()">
       @for (group of groups(); track group.id) {
@@ -72,6 +75,7 @@ import { WithCategoriesComponent } from '../../../shared/categories/with-categor
   `,
 })
 export class CategoryChooserComponent implements FormValueControl<number[]> {
+  protected readonly title = categoryLabels.categoryIds;
   readonly kind = input.required<Kind>();
   readonly hint = input.required<string>();
   readonly value = model<number[]>([]);

@@ -83,6 +83,8 @@ export class OrderLineComponent {
       fields,
       blank: { statusCode: 0, description: '', price: null },
       recordId: () => this.line().id,
+      // A state that was chosen days ago must not go along with a note of today.
+      keeps: ['description'],
       header: 'توجه',
       ask: 'آیا مطمئن به تغییر وضعیت هستید؟',
       done: null,

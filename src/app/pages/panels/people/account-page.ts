@@ -122,7 +122,18 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
     return save({ ...model, id, email, phone, isActive, isShow });
   }
   const form = recordForm(
-    { fields, blank, ask: () => (awaitsApproval() ? `${publishing}\n${ask}` : ask), objection, save: store },
+    {
+      fields,
+      blank,
+      recordId: () => list.item()?.id,
+      ask: () =>
+        awaitsApproval()
+          ? `${publishing}
+${ask}`
+          : ask,
+      objection,
+      save: store,
+    },
     () => edit.value() as Start<Model>,
   );
   return { role, list, edit, awaitsApproval, form, offers };
@@ -152,7 +163,10 @@ export class AccountPageComponent<Model extends ProfileTexts> {
   protected readonly stateFacts = computed(() => stateFacts(this.of().role));
   protected readonly editFacts = computed(() => editFacts(this.of().role));
   protected readonly liveFacts = computed(() => liveFacts(this.of().role));
-  protected readonly isEditing = linkedSignal({ source: () => this.of().list.item()?.id, computation: () => false });
+  protected readonly isEditing = linkedSignal({
+    source: computed(() => this.of().list.item()?.id),
+    computation: () => false,
+  });
 
   /** Whose account it is, only the list tells. */
   protected readonly edited = computed((): Shown | undefined => {

@@ -9,7 +9,7 @@ import type { Field } from '../../../shared/fields/field.ts';
 import type { RecordForm } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { replacement } from '../kit/approval.ts';
-import { CategoryChooserComponent } from '../kit/category-chooser.ts';
+import { CategoryChooserComponent, categoryLabels } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
 import { saleProblem } from '../kit/pricing.ts';
 import { type ProductModel, blankProduct, toModel, toRequest } from './product-model.ts';
@@ -49,6 +49,7 @@ export function productForm(
       ...saving,
       fields,
       blank: blankProduct,
+      labels: categoryLabels,
       recordId: () => stored()?.id,
       objection: () => saleProblem(form.model()) ?? saving.objection(),
       save,
