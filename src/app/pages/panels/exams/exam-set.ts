@@ -1,4 +1,4 @@
-import { computed, inject, linkedSignal, signal } from '@angular/core';
+import { inject, linkedSignal, signal } from '@angular/core';
 import { type Observable, lastValueFrom, of, switchMap } from 'rxjs';
 import { quietly } from '../../../core/network/quiet-calls.ts';
 import { areAlike } from '../../../rules/alike.ts';
@@ -41,6 +41,7 @@ export function setList<Page extends ExamFilter & Paged>(
 ) {
   const act = acts();
   const page = signal<Page | undefined>(undefined);
+  const text = linkedSignal(() => page()?.title ?? '');
 
   const ask = (filter: ExamFilter): Observable<Answer<Page>> =>
     load(filter).pipe(
@@ -63,14 +64,17 @@ export function setList<Page extends ExamFilter & Paged>(
   async function look(): Promise<void> {
     const known = page();
     const answer = known && (await lastValueFrom(quietly(ask(known))).catch(() => undefined));
-    if (answer?.status === 'Success' && page() === known && !areAlike(answer.data, known)) page.set(answer.data);
+    if (answer?.status !== 'Success' || page() !== known || areAlike(answer.data, known)) return;
+    const typed = text();
+    page.set(answer.data);
+    text.set(typed);
   }
   inject(PageReads).add(look);
 
   return {
     page,
     /** What stands in the search box: what the page was searched for, until another text is typed. */
-    text: linkedSignal(computed(() => page()?.title ?? '')),
+    text,
     async open(courseId: number, words: Act): Promise<void> {
       page.set(undefined);
       await read({ courseId, pageId: 1, takeEntity: 20, title: null, sortId: 0 }, words);
