@@ -1,14 +1,4 @@
-import {
-  Component,
-  type ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  inject,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, type ElementRef, Injector, afterNextRender, inject, input, signal, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { areAlike } from '../../../rules/alike.ts';
@@ -20,6 +10,7 @@ import { RecordFormComponent, recordForm } from '../../../shared/fields/record-f
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { ActiveStateComponent } from '../kit/active-state.ts';
 import { unseenEdits } from '../kit/approval.ts';
+import { asListed } from '../kit/as-listed.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { type ExamSet, type SetList, noQuestions } from './exam-set.ts';
 import {
@@ -55,15 +46,11 @@ export class QuestionBankComponent {
   private readonly rows = viewChild<ElementRef<HTMLElement>>('rows');
   private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
   private readonly picked = signal<Entry | undefined>(undefined);
-  /** As the list has it by now. */
-  protected readonly selected = computed(() => {
-    const picked = this.picked();
-    return (
-      this.list()
-        .page()
-        ?.questions.find(({ question }) => question.id === picked?.question.id) ?? picked
-    );
-  });
+  protected readonly selected = asListed(
+    this.picked,
+    () => this.list().page()?.questions,
+    ({ question }) => question.id,
+  );
   private readonly unseen = unseenEdits();
   protected readonly switches = switches(() => this.unseenVersion());
 

@@ -1,9 +1,10 @@
-import { Component, DOCUMENT, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
+import { Component, DOCUMENT, Injector, afterNextRender, inject, input, signal } from '@angular/core';
 import type { ExamFilter, ExamPage, ExamRow } from '../../../services/records/exam.ts';
 import { examDate } from '../../../shared/exams/exam-facts.ts';
 import { DoneStateComponent } from '../../../shared/exams/marks.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { asListed } from '../kit/as-listed.ts';
 import { type ExamSet, type SetList, noExams } from './exam-set.ts';
 import { TakenExamComponent } from './taken-exam.ts';
 
@@ -22,15 +23,11 @@ export class TakenExamsComponent {
   readonly list = input.required<SetList<ExamPage>>();
 
   protected readonly picked = signal<ExamRow | undefined>(undefined);
-  /** As the list has it by now. */
-  protected readonly opened = computed(() => {
-    const picked = this.picked();
-    return (
-      this.list()
-        .page()
-        ?.exams.find(({ examId }) => examId === picked?.examId) ?? picked
-    );
-  });
+  protected readonly opened = asListed(
+    this.picked,
+    () => this.list().page()?.exams,
+    ({ examId }) => examId,
+  );
   protected readonly examDate = examDate;
 
   protected go(pageId: number, change?: Partial<ExamFilter>): void {

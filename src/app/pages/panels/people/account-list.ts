@@ -7,6 +7,7 @@ import type { TeacherListFilter } from '../../../services/records/person.ts';
 import type { AccountProfile } from '../../../services/records/profile.ts';
 import { loadedOnce, notDone } from '../../../shared/calls/loaded.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
+import { asListed } from '../kit/as-listed.ts';
 import { pagingAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
@@ -83,11 +84,8 @@ export function accountList(role: Vendor) {
   const accounts = picking(source);
   /** Chosen like the text is typed: it counts from the next search on, and goes with the page. */
   const searchId = linkedSignal(() => (accounts.picker.list.asked() as TeacherListFilter).searchId);
-  /** As the list has them by now: its records alone tell how the switches stand. */
-  const item = computed(() => {
-    const open = accounts.item();
-    return open && (accounts.picker.items().find(({ id }) => id === open.id) ?? open);
-  });
+  /** Only the list tells how the switches stand. */
+  const item = asListed(accounts.item, accounts.picker.items, ({ id }) => id);
   const count = loadedOnce(() => api[`GetAdmin${role}sCount`](), notDone);
   whenPageReturns(count.retry);
 
