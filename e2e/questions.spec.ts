@@ -203,8 +203,9 @@ test('a question that is gone ends on the not-found page, and back leads to the 
     history.pushState(null, '', link.href.replace(/questionid=\d+/, 'questionid=99999'));
     dispatchEvent(new PopStateEvent('popstate'));
   });
-  await expect(page).toHaveURL(/Page404/);
+  // A slow phone still opens the page when the toast has gone.
   await expect(page.getByText('پاسخی ثبت نشده است')).toBeVisible();
+  await expect(page).toHaveURL(/Page404/);
   await page.goBack();
   await expect(page.getByText('30 پرسش ثبت شده')).toBeVisible();
 });
