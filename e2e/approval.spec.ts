@@ -4,6 +4,7 @@ import type { TeacherProfile } from '../src/app/services/records/profile.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
 import { button, card, confirm, fact, link, press, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 
 test.beforeEach(({ signIn }) => signIn('admin'));
 
@@ -189,6 +190,26 @@ for (const { screen, save, read } of [
     await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
   });
 }
+
+test('an article that was switched off while its form was open can be saved all the same', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const published = page
+    .locator('app-teacher-article')
+    .getByRole('button')
+    .filter({ hasNotText: /ویرایش شده|درحال بررسی/ });
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/UpdateArticle?take=36');
+  const read = page.waitForRequest(callsOf('GetArticleById'));
+  await published.first().click();
+  const id = Number(new URL((await read).url()).searchParams.get('id'));
+  await page.getByLabel('توضیحات کوتاه').fill('کوتاه، ولی درست');
+  expect(await (await member('admin'))('Article/DeActiveArticleById', id)).toMatchObject({ status: 'Success' });
+  await press(page, 'ویرایش مقاله');
+  await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+});
 
 test("an admin's correction of a profile says that it publishes the waiting edit", async ({ page, member }) => {
   const notice = 'با ذخیره، همه ی آن منتشر می شود';

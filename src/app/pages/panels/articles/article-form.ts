@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { of, switchMap } from 'rxjs';
 import { PageHistory } from '../../../core/navigation/history.ts';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { ArticleDetail } from '../../../services/records/article.ts';
@@ -36,7 +37,10 @@ function articleReader(writer: Writer) {
   return ({ id, isActive }: Pick<ArticleDetail, 'id' | 'isActive'>) => {
     if (writer === 'Teacher') return api.GetArticleEditById({ id });
     if (writer === 'Seller') return api.GetProductArticleEditById(id);
-    return isActive ? api[`Get${noun}ById`]({ id }) : api[`GetDeActive${noun}ById`](id);
+    const calls = [api[`Get${noun}ById`]({ id }), api[`GetDeActive${noun}ById`](id)];
+    const [first, second] = isActive ? calls : calls.reverse();
+    // It may have been switched on or off since.
+    return first.pipe(switchMap((answer) => (answer.status === 'NotFound' ? second : of(answer))));
   };
 }
 
