@@ -135,6 +135,8 @@ test('what was paid at the bank is verified in the end, and cannot be paid again
     await expect(button(page, 'ثبت و پرداخت نهایی')).toHaveCount(0);
     await look();
   }
+  // Each window asks for itself: what the other one has settled by then is not told here.
+  await page.waitForRequest(callsOf('Order/OnlinePayment'));
   await expect(isUnknown(otherWindow)).toBeVisible();
   await expect(button(otherWindow, 'ثبت و پرداخت نهایی')).toHaveCount(0);
 
