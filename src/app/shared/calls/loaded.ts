@@ -1,6 +1,6 @@
 import { type Signal, type WritableSignal, computed, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, Subject, catchError, identity, map, of, startWith, switchMap, take, tap } from 'rxjs';
+import { NEVER, type Observable, Subject, catchError, identity, map, of, startWith, switchMap, take, tap } from 'rxjs';
 import { quietly } from '../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
@@ -17,6 +17,8 @@ export interface Loaded<Value> {
   retry(): void;
   /** Asks again without anybody's wish: nothing is told, and what is there stays also when no answer comes. */
   look(): void;
+  /** Asks what there is now, for whoever is about to change it or to decide on it. What has come takes its place here. */
+  latest(): Observable<Answer<Value, unknown>>;
   /** Changes the value in place, after a write whose result is known. */
   update(change: (value: Value) => Value): void;
 }
@@ -65,9 +67,10 @@ export function loaded<Params, Value>(
     );
   }
 
+  // Coming back to a page delivers its old parameters anew; only other ones may ask again.
+  const wanted = computed(params, { equal: areAlike });
   const answer = rxResource({
-    // Coming back to a page delivers its old parameters anew; only other ones may ask again.
-    params: computed(params, { equal: areAlike }),
+    params: wanted,
     stream: ({ params }) =>
       isOutdated.pipe(
         startWith(undefined),
@@ -92,11 +95,28 @@ export function loaded<Params, Value>(
       if (!answer.reload() && wasLook) isOutdated.next();
     },
     look,
+    latest: () => latestOf(wanted, load, value, (found) => answer.set(found)),
     update: (change) => {
       const now = value();
       if (now != null) answer.set(change(now));
     },
   };
+}
+
+/** Reads what is `wanted` anew, and shows it unless it is what shows already, or something else is wanted by then. */
+export function latestOf<Wanted, Value>(
+  wanted: () => Wanted | undefined,
+  load: (wanted: Wanted) => Observable<Answer<Value, unknown>>,
+  shown: () => Value | null | undefined,
+  show: (value: Value) => void,
+): Observable<Answer<Value, unknown>> {
+  const asked = untracked(wanted)!;
+  return load(asked).pipe(
+    tap((answer) => {
+      const isOpen = asked === untracked(wanted);
+      if (isOpen && answer.status === 'Success' && !areAlike(answer.data, untracked(shown))) show(answer.data);
+    }),
+  );
 }
 
 /** What an answer found, null for nothing; any other refusal is a failure that can be asked for again. */
@@ -120,18 +140,19 @@ export function lasting<Value>(read: Loaded<Value>): Loaded<Value> {
   return { ...read, value, update: (change) => (read.hasFailed() ? read.retry() : read.update(change)) };
 }
 
-/** Wraps a value that a screen already holds, for components that take a `Loaded`. */
+/** Wraps a value that a screen already holds, for components that take a `Loaded`; `ways` are those to read it anew. */
 export const asLoaded = <Value>(
   value: WritableSignal<Value | null | undefined>,
-  retry = () => {},
-  look = () => {},
+  ways: Partial<Loaded<Value>> = {},
 ): Loaded<Value> => ({
   value,
   isLoading: signal(false),
   hasFailed: signal(false),
-  retry,
-  look,
+  retry() {},
+  look() {},
+  latest: () => NEVER,
   update: (change) => value.update((now) => (now == null ? now : change(now))),
+  ...ways,
 });
 
 /** For reads where any refusal means that there is nothing, rather than a failure to try again. */

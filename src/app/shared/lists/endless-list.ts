@@ -8,7 +8,7 @@ import type { Paged, Paging } from '../../services/records/paging.ts';
 import { type Loaded, loaded } from '../calls/loaded.ts';
 
 /** A list that grows page by page; `<app-endless>` below it asks for more as the reader comes near. */
-export interface EndlessList<Item> extends Omit<Loaded<readonly Item[]>, 'look' | 'update'> {
+export interface EndlessList<Item> extends Omit<Loaded<readonly Item[]>, 'look' | 'latest' | 'update'> {
   readonly items: Signal<readonly Item[]>;
   /** How many pages have been answered. */
   readonly pages: Signal<number>;

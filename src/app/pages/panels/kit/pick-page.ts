@@ -18,7 +18,7 @@ import { areAlike } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
-import { type Loaded, asLoaded } from '../../../shared/calls/loaded.ts';
+import { type Loaded, asLoaded, latestOf } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
 import { type ItemSource, type Picker, PickerComponent, picker } from '../../../shared/lists/picker.ts';
 import { OpenedComponent } from './opened.ts';
@@ -112,15 +112,13 @@ export function picking<Item extends { id: number }, Detail = Item>(
   return {
     picker: items,
     item,
-    detail: {
-      ...asLoaded(
-        detail,
-        () => void refresh(),
-        () => void look(),
-      ),
+    detail: asLoaded(detail, {
       value: computed(() => item() && detail()),
       hasFailed,
-    },
+      retry: () => void refresh(),
+      look: () => void look(),
+      latest: () => latestOf(item, (wanted) => load(wanted, items.segment()), detail, detail.set),
+    }),
     open,
     close: () => void step.close(),
     closeTo(page) {
