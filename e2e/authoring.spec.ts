@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { changeAnswer } from './change-answer.ts';
 import { button, card, link, press, send, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { fill } from './people.ts';
 
 const editor = (page: Page) => page.getByRole('textbox', { name: 'توضیحات اصلی' });
 
@@ -265,3 +266,58 @@ test('the super admin adds, changes and deletes a testimonial', async ({ page, s
   await page.getByRole('alertdialog').getByRole('button', { name: 'حذف' }).click();
   await expect(page.getByText('هنوز نظری درج نشده است')).toBeVisible();
 });
+
+/** Each is open on a laptop, while its author changes something else of it on the phone. */
+for (const { account, screen, item, row, operation, button: name, onPhone, onLaptop, sent } of [
+  {
+    account: 'seller',
+    screen: '/SellerPanel/UpdateProduct',
+    item: 'روکش حرارتی توربو',
+    operation: 'AddOrUpdateProduct',
+    button: 'ویرایش',
+    onPhone: { 'قیمت به تومان': '770000', موجودی: '3' },
+    onLaptop: { 'عنوان محصول': 'روکش بهتر' },
+    sent: { productName: 'روکش بهتر', price: 770_000, count: 3 },
+  },
+  {
+    account: 'teacher',
+    screen: '/TeacherPanel/UpdateArticle',
+    item: 'بعد از ریمپ',
+    operation: 'AddOrUpdateArticle',
+    button: 'ویرایش مقاله',
+    onPhone: { 'توضیحات کوتاه': 'توضیح تازه ی نویسنده' },
+    onLaptop: { 'عنوان مقاله': 'عنوان بهتر' },
+    sent: { name: 'عنوان بهتر', shortDescription: 'توضیح تازه ی نویسنده' },
+  },
+  {
+    account: 'teacher',
+    screen: '/TeacherPanel/AddVideo',
+    item: 'آموزش سنسور وایدبند',
+    row: true,
+    operation: 'AddOrUpdateVideo',
+    button: 'ویرایش ویدیو',
+    onPhone: { 'مدت زمان ویدیو': '11:11' },
+    onLaptop: { 'عنوان ویدئو': 'عنوان بهتر' },
+    sent: { video: { courseTitle: 'عنوان بهتر', videoTime: '11:11' } },
+  },
+] as const) {
+  test(`a correction in ${screen} leaves alone what was changed elsewhere meanwhile`, async ({
+    page,
+    context,
+    signIn,
+  }) => {
+    await signIn(account);
+    const phone = await context.newPage();
+    for (const window of [page, phone]) {
+      await window.goto(`${screen}?page=1&title=${item}`);
+      await card(window, item).click();
+      if (!row) continue;
+      await button(window, 'ویرایش').click();
+      await window.getByRole('button', { name: /^1- / }).first().click();
+    }
+    await fill(phone, onPhone);
+    await send(phone, name, operation);
+    await fill(page, onLaptop);
+    expect(await send(page, name, operation)).toMatchObject(sent);
+  });
+}

@@ -517,7 +517,9 @@ test('an order opens with its own state and no amount, whatever was begun there;
     await expect(page).toHaveURL(/\/p\//);
     await page.goBack();
   };
-  for (const comeBack of [closeAndOpen, lookAtProduct, () => page.reload()]) {
+  const id = /\d+/.exec(await page.getByRole('heading', { name: 'کد سفارش' }).innerText())![0];
+  const openByAddress = () => page.goto(`/SellerPanel/Orders/${id}`);
+  for (const comeBack of [closeAndOpen, lookAtProduct, () => page.reload(), openByAddress]) {
     await state.selectOption('نیاز به پرداخت مجدد');
     await amount.fill('70000');
     await line.getByLabel('توضیحات').fill('با پیک');

@@ -29,7 +29,7 @@ interface Fault {
 /** Calls an operation, "Controller/Name", and answers its status and data. */
 type Call = <Data = void>(operation: string, argument?: unknown) => Promise<{ status: string; data: Data }>;
 
-interface Tools {
+export interface Tools {
   /**
    * Gives the browser a session in place of any other, without opening a screen: `page.goto` comes next. Only a page that
    * stands at "/Account" signs in through the form there, and is led on as visitors are.

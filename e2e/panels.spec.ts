@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { changeAnswer, holdAnswer } from './change-answer.ts';
-import { button, card, confirm, link, press, send } from './find.ts';
-import { expect, test } from './fixtures.ts';
+import { button, card, confirm, link, press, readOutcomeIsUnknown, send, toast } from './find.ts';
+import { type Tools, credentials, expect, test } from './fixtures.ts';
 import { callsOf } from './operations.ts';
-import { menu } from './people.ts';
+import { menu, signIn as signInAt } from './people.ts';
 
 const menus = [
   { account: 'teacher', root: '/TeacherPanel', menu: 'پنل مدرس' },
@@ -342,6 +342,7 @@ test('a lesson is renamed whatever address it has, and a new address is looked a
 
 test.describe('text that was begun', () => {
   const text = 'نیمه کاره';
+  const save = 'ویرایش دوره';
   const first = (page: Page) => page.locator('app-item-card').getByRole('button').first();
 
   for (const { what, account, address, label, isOpened } of [
@@ -438,6 +439,82 @@ test.describe('text that was begun', () => {
       await comeBack();
       await expect(price).toHaveValue(before);
     }
+  });
+
+  for (const { what, fail } of [
+    {
+      what: 'its answer got lost',
+      async fail(page: Page) {
+        await page.route(callsOf('AddOrUpdateCourse'), (route) => route.abort(), { times: 1 });
+        await press(page, save);
+        await readOutcomeIsUnknown(page);
+        await page.goBack();
+      },
+    },
+    {
+      what: 'the session had ended',
+      async fail(page: Page, { fault, signIn }: Pick<Tools, 'fault' | 'signIn'>) {
+        await fault({ operation: 'AddOrUpdateCourse', status: 401, times: 1 });
+        await press(page, save);
+        await expect(page).toHaveURL('/Account');
+        await signIn('teacher');
+      },
+    },
+    {
+      what: 'it was refused',
+      async fail(page: Page, { fault }: Pick<Tools, 'fault'>) {
+        await fault({ operation: 'AddOrUpdateCourse', answer: 'Error', times: 1 });
+        await press(page, save);
+        await expect(toast(page, 'انجام نشد')).toBeVisible();
+        await page.goBack();
+      },
+    },
+    {
+      what: 'another window signed out and in before it was sent',
+      async fail(page: Page) {
+        const other = await page.context().newPage();
+        await other.goto('/Page503');
+        await button(other, 'منو').click();
+        await button(other, 'خروج از حساب').click();
+        await button(other, 'خروج').click();
+        await expect(page).toHaveURL('/Account');
+        await signInAt(other, credentials('teacher'));
+      },
+    },
+  ]) {
+    test(`is also a price that waits to be stored: ${what}`, async ({ page, signIn, fault }) => {
+      const price = page.getByRole('textbox', { name: /^قیمت/ }).first();
+      await signIn('teacher');
+      for (const isBack of [false, true]) {
+        await page.goto('/TeacherPanel/UpdateCourse');
+        await first(page).click();
+        if (isBack) break;
+        await price.fill('1234567');
+        await fail(page, { fault, signIn });
+      }
+      await expect(price).toHaveValue('1234567');
+      await expect(page.getByText('ذخیره نشده: قیمت')).toBeVisible();
+      expect(await send(page, save, 'AddOrUpdateCourse')).toMatchObject({ price: 1_234_567 });
+      await first(page).click();
+      await expect(page.getByText('ذخیره نشده')).toHaveCount(0);
+    });
+  }
+
+  test('says that something new may be stored, where the page was loaded anew meanwhile', async ({ page, signIn }) => {
+    const title = page.getByLabel('عنوان مقاله');
+    await signIn('teacher');
+    await page.goto('/TeacherPanel/AddArticle');
+    await title.fill(text);
+    await page.getByLabel('توضیحات کوتاه').fill('توضیح این مقاله');
+    await page.getByLabel('توضیحات اصلی').fill('متن اصلی این مقاله');
+    await holdAnswer(page, 'AddOrUpdateArticle');
+    await Promise.all([page.waitForRequest(callsOf('AddOrUpdateArticle')), press(page, 'ایجاد مقاله')]);
+    await page.reload();
+    await readOutcomeIsUnknown(page);
+    await expect(title).toHaveValue(text);
+    await page.reload();
+    await expect(title).toHaveValue(text);
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
 
   test('waits while an act beside it changes the same record', async ({ page, signIn }) => {

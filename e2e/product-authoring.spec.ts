@@ -285,7 +285,7 @@ test('a review pairs each design with its own edit, and keeps what it has accept
 
   // An edit that comes now isn't replaced unseen.
   const seller = await member('seller2');
-  await row(page, 'دوخت قرمز نو').click();
+  await row(page, 'دوخت قرمز').click();
   await fill(page, { وزن: '1400' });
   const { data: designs } = await admin<ProductDesign[]>('Product/GetAdminProductDetailDesignsById', 43);
   const design = designs.find(({ id }) => id === 431)!;

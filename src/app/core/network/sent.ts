@@ -2,7 +2,8 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, lastValueFrom } from 'rxjs';
 
 /** The connection broke, or something on the way gave up, while the back end may have gone on. */
-const lostAnswers = [0, 502, 504];
+export const isLost = (failure: unknown): boolean =>
+  failure instanceof HttpErrorResponse && [0, 502, 504].includes(failure.status);
 
 /** Sends a call. Where no answer comes, it tells whether the back end may have done what it was asked, or be about to. */
 export async function sent<Reply>(call: Observable<Reply>): Promise<{ answer?: Reply; mayBeDone?: boolean }> {
@@ -10,7 +11,6 @@ export async function sent<Reply>(call: Observable<Reply>): Promise<{ answer?: R
   try {
     return { answer: await lastValueFrom(call) };
   } catch (failure) {
-    const isLost = failure instanceof HttpErrorResponse && lostAnswers.includes(failure.status);
-    return { mayBeDone: hasLeft && isLost };
+    return { mayBeDone: hasLeft && isLost(failure) };
   }
 }

@@ -70,7 +70,7 @@ describe('UserSession', () => {
       await acts(other);
       typedTexts.write('a@b.example', 'a form', { text: 'half typed' });
       expect(await one.catchUp()).toBe(news);
-      const isKept = news === 'begun' || news === 'expired';
+      const isKept = news !== 'anotherMember';
       expect(typedTexts.read('a@b.example', 'a form')).toEqual(isKept ? { text: 'half typed' } : {});
       expect(one.email()).toBe(news === 'begun' ? 'a@b.example' : '');
       expect(await one.catchUp()).toBeUndefined();

@@ -82,9 +82,7 @@ export class UserSession {
     if (!stored) {
       this.take(undefined);
       if (!wasMember) return undefined;
-      if (storage.get(expiredEntry) === nameOf(former)) return 'expired';
-      typedTexts.forgetAll();
-      return 'signedOut';
+      return storage.get(expiredEntry) === nameOf(former) ? 'expired' : 'signedOut';
     }
     const { fromEntries } = await import('./stored-session.ts');
     // Each entry is told by itself, so that this may have been done already, or be out of date.

@@ -6,6 +6,7 @@ import type { UserAddress, UserAddressBook } from '../../services/records/person
 import { UserService } from '../../services/user.service.ts';
 import { RecordFormComponent, recordForm } from '../../shared/fields/record-form.ts';
 import { addressFields, blankAddress } from './address.fields.ts';
+import { CartState } from './cart-state.ts';
 
 /** Writes a new delivery address into the member's book, or changes one. */
 @Component({
@@ -22,6 +23,7 @@ import { addressFields, blankAddress } from './address.fields.ts';
   `,
 })
 export class AddressFormComponent {
+  private readonly state = inject(CartState);
   private readonly users = inject(UserService);
 
   /** Where the provinces and cities come from. */
@@ -37,6 +39,7 @@ export class AddressFormComponent {
     {
       fields: addressFields(this.book),
       blank: blankAddress,
+      over: { value: () => this.address() && this.state.book.value(), latest: () => this.state.book.latest() },
       save: (typed) =>
         this.users.AddOrUpdateUserProductAddress(withoutZeros(typed)).pipe(tap(({ data }) => (this.newId = data ?? 0))),
       ask: null,

@@ -49,7 +49,12 @@ export class IdentityComponent {
   /** What was saved stands at once, and waits to be verified anew. */
   protected readonly stored = { ...this.read, value: linkedSignal(this.read.value) };
   protected readonly form = recordForm(
-    { fields: identityFields, blank: blankIdentity, save: (detail) => this.users.AddOrUpdateUserDetail(detail) },
+    {
+      fields: identityFields,
+      blank: blankIdentity,
+      over: this.stored,
+      save: (detail) => this.users.AddOrUpdateUserDetail(detail),
+    },
     this.stored.value,
   );
 

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { type Observable, lastValueFrom } from 'rxjs';
+import { type Observable, lastValueFrom, tap } from 'rxjs';
 import { AppSettings } from '../../core/settings/app-settings.ts';
 import { quietly } from '../../core/network/quiet-calls.ts';
 import type { Answer } from '../../services/contract.ts';
@@ -18,6 +18,8 @@ interface CategoryStore {
   reload(): Promise<void>;
   /** The same without anybody's wish. */
   look(): Promise<void>;
+  /** The same for whoever is about to change one of them. */
+  latest(): Observable<Answer<unknown>>;
 }
 
 /** Call it where a component builds its fields. */
@@ -53,5 +55,9 @@ function reading<List>(list: Observable<Answer<List>>, take: (list: List) => voi
     const answer = await lastValueFrom(call).catch(() => undefined);
     if (turn === newest && answer?.status === 'Success') take(answer.data);
   };
-  return { reload: () => read(list), look: () => read(quietly(list)) };
+  return {
+    reload: () => read(list),
+    look: () => read(quietly(list)),
+    latest: () => list.pipe(tap((answer) => answer.status === 'Success' && take(answer.data))),
+  };
 }

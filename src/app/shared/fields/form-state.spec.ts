@@ -188,6 +188,18 @@ describe('what somebody has typed', () => {
       ['name'],
     ],
     [
+      'is also a price alone after a session that has ended',
+      async () => {
+        type(priced);
+        await rest();
+        session.expire();
+        await rest();
+        await session.signIn(member, 'a@b.example');
+      },
+      priced,
+      ['price'],
+    ],
+    [
       'outlives no sign-out',
       () => (session.signOut(), rest().then(() => session.signIn(member, 'a@b.example'))),
       untouched,

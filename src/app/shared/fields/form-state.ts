@@ -1,7 +1,12 @@
-import { type Signal, type WritableSignal, computed, effect, linkedSignal, untracked } from '@angular/core';
+import { type Signal, type WritableSignal, computed, effect, inject, linkedSignal, untracked } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
+import { type Observable, defer, tap } from 'rxjs';
+import { isLost } from '../../core/network/sent.ts';
+import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { typedTexts } from '../../core/session/typed-texts.ts';
 import { areAlike } from '../../rules/alike.ts';
 import { latinDigits } from '../../rules/numbers.ts';
+import { unknownOutcome } from '../../rules/texts.ts';
 import { type Field, hasDigits, hasWords, isDateType, isNumeric, problemOf, rules } from './field.ts';
 import { keptModel, placeOf } from './kept.ts';
 
@@ -36,8 +41,8 @@ export interface RecordForm<Model> {
   readonly lacksChange: Signal<boolean>;
   /** The labels of what was typed earlier and now lies over a record that was read since. */
   readonly laidOver: Signal<string[]>;
-  /** Answers whether the record was stored; what was typed stays either way. */
-  submit(): Promise<boolean>;
+  /** Answers what was stored, if anything; what was typed stays either way. */
+  submit(): Promise<Model | undefined>;
   /** Drops what was typed: back to what it started with. */
   reset(): void;
 }
@@ -45,38 +50,44 @@ export interface RecordForm<Model> {
 /** What a record may say of a model's members: the back end leaves some out, or sends null. */
 export type Start<Model> = { readonly [Key in keyof Model]?: Model[Key] | null } | null | undefined;
 
+/** What is being sent, for whoever sends it: by then something else may be open in its form. */
+export interface Draft {
+  isOpen(): boolean;
+  /** Around each call that it takes: the text waits until it was stored, wherever a failure leads. */
+  whileSent<Reply>(call: Observable<Reply>): Observable<Reply>;
+}
+
 /**
  * A form whose text is kept until `send` answers that it has arrived. `start` is the record as it is stored; what somebody
  * has typed lies over it. Call it where a component builds its fields.
  */
 export function sentForm<Model extends object>(
   typing: Typing<Model>,
-  send: (model: Model) => Promise<boolean>,
+  send: (model: Model, draft: Draft) => Promise<boolean>,
   start?: () => Start<Model>,
 ): RecordForm<Model> {
-  const { settler, ...form } = keptForm({ keptFor: () => '', ...typing }, start);
+  const { drafting, ...form } = keptForm({ keptFor: () => '', ...typing }, start);
   return {
     ...form,
     async submit() {
-      if (form.unfinished().length || form.lacksChange()) return false;
-      const settle = settler();
-      const isSent = await send(form.model());
-      if (isSent) settle();
-      return isSent;
+      if (form.unfinished().length || form.lacksChange()) return undefined;
+      const { settle, ...draft } = drafting();
+      return (await send(form.model(), draft)) ? settle() : undefined;
     },
   };
 }
 
 /** The same for a form that is sent nowhere: the screen takes its model, and its text is kept only where `keptFor` says so. */
 export function localForm<Model extends object>(typing: Typing<Model>, start?: () => Start<Model>): RecordForm<Model> {
-  const { settler: _, ...form } = keptForm(typing, start);
-  return { ...form, submit: async () => !form.unfinished().length };
+  const { drafting: _, ...form } = keptForm(typing, start);
+  return { ...form, submit: async () => (form.unfinished().length ? undefined : form.model()) };
 }
 
 function keptForm<Model extends object>(
   { fields, blank, keptFor, keeps, labels, recordId, needsChange = false }: Typing<Model>,
   start: () => Start<Model> = () => undefined,
 ) {
+  const ui = inject(UiHelper);
   const stored = computed(() => {
     const record = start();
     const keys = (Object.keys(blank) as (keyof Model)[]).filter((key) => record?.[key] !== undefined);
@@ -130,20 +141,40 @@ function keptForm<Model extends object>(
     untouch();
   }
 
-  /** Called with what is sent, it answers what to do once that has arrived: by then something else may be open here. */
-  function settler(): () => void {
-    const [sent, sentFrom] = [model(), place()];
-    return () => {
-      if (sentFrom) forget(sentFrom);
-      if (!areAlike(place(), sentFrom)) return;
-      if (id() === undefined) return reset();
-      settled.set(sent);
-      // Read at once: else it would be taken for typed text when something else opens next.
-      model();
+  /** Notes what is about to be sent: by the time that it has arrived, something else may be open here. */
+  function drafting(): Draft & { settle(): Model } {
+    const [sent, typed, sentFrom] = [model(), changes(), place()];
+    const isOpen = () => areAlike(place(), sentFrom);
+    const mark = (isAnswered: boolean) => sentFrom && typedTexts.markSent(sentFrom.member, sentFrom.name, isAnswered);
+    return {
+      isOpen,
+      whileSent: (call) =>
+        defer(() => {
+          mark(!navigator.onLine);
+          return call.pipe(tap({ next: () => mark(true), error: (failure) => isLost(failure) || mark(true) }));
+        }),
+      settle() {
+        if (sentFrom) forget(sentFrom);
+        if (!isOpen()) return sent;
+        // The record may have been read again since.
+        const stored = { ...settled(), ...typed };
+        if (id() === undefined) reset();
+        else settled.set(stored);
+        // Read at once: else it would be taken for typed text when something else opens next.
+        model();
+        return stored;
+      },
     };
   }
 
-  return { fields, model, form: tree, unfinished, changes, lacksChange, laidOver, reset, settler };
+  // Of something new, its form shows what was typed, but not whether it is stored by now.
+  effect(() => {
+    const here = place();
+    if (!here || here.isStored || !typedTexts.mayBeStored(here.member, here.name)) return;
+    void untracked(() => ui.notice(unknownOutcome)).then(() => typedTexts.markSent(here.member, here.name, true));
+  });
+
+  return { fields, model, form: tree, unfinished, changes, lacksChange, laidOver, reset, drafting };
 }
 
 /**

@@ -9,18 +9,24 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, defer } from 'rxjs';
 import { fromHere } from '../../core/navigation/here.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
-import { type Act, acts } from '../calls/acts.ts';
+import { type Act, type Objection, acts, reading } from '../calls/acts.ts';
 import { FieldsComponent } from './fields.ts';
-import { type RecordForm, type Start, type Typing, sentForm } from './form-state.ts';
+import { type Draft, type RecordForm, type Start, type Typing, sentForm } from './form-state.ts';
 
 /** A form and the act that stores it. */
 export interface Editing<Model> extends Act, Typing<Model> {
   /** What is wrong with the record as a whole; it is told at sending, and nothing is sent. */
   check?(model: Model): string | undefined;
+  /**
+   * Where the stored record comes from. Others may have changed it since, so it is read anew before it is sent, and what was
+   * changed here lies over that.
+   */
+  over?: { value(): unknown; latest(): Observable<Answer<unknown, unknown>> };
   save(model: Model): Observable<Answer<unknown, unknown>>;
 }
 
@@ -31,16 +37,32 @@ export function recordForm<Model extends object>(
 ): RecordForm<Model> {
   const ui = inject(UiHelper);
   const act = acts();
-  const form: RecordForm<Model> = sentForm(
-    editing,
-    async (model) => {
-      const objection = editing.check?.(model);
-      if (objection) ui.unSuccessToast(objection);
-      const ask = questionOf(editing, form.laidOver());
-      return !objection && !!(await act(editing.save(model), { ...editing, ask }));
-    },
-    start,
-  );
+  const read = acts();
+
+  async function send(model: Model, { isOpen, whileSent }: Draft): Promise<boolean> {
+    const problem = editing.check?.(model);
+    if (problem) ui.unSuccessToast(problem);
+    if (problem) return false;
+    let call = editing.save(model);
+
+    /** Whoever has gone back meanwhile still has it stored, unless the record isn't what they saw. */
+    async function objection(): Promise<Objection> {
+      const seen = editing.over?.value();
+      if (!seen) return editing.objection?.();
+      const latest = await read(whileSent(editing.over!.latest()), { ...reading, failed: editing.failed });
+      if (!latest) return null;
+      if (!isOpen()) return areAlike(latest.data, seen) ? undefined : 'انجام نشد';
+      const unfinished = form.unfinished();
+      if (unfinished.length) return `کامل کنید: ${list(unfinished)}`;
+      call = editing.save(form.model());
+      return editing.check?.(form.model()) ?? editing.objection?.();
+    }
+
+    const ask = questionOf(editing, form.laidOver());
+    return !!(await act(whileSent(defer(() => call)), { ...editing, ask, objection }));
+  }
+
+  const form: RecordForm<Model> = sentForm(editing, send, start);
   return form;
 }
 
@@ -121,8 +143,7 @@ export class RecordFormComponent<Model extends object> {
   }
 
   protected async send(): Promise<void> {
-    const model = this.of().model();
-    if (this.obstacle() || !(await this.of().submit()) || this.owner.destroyed) return;
-    this.lead(() => this.saved.emit(model));
+    const stored = !this.obstacle() && (await this.of().submit());
+    if (stored && !this.owner.destroyed) this.lead(() => this.saved.emit(stored));
   }
 }

@@ -1,7 +1,7 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { filter, fromEvent, merge } from 'rxjs';
+import { distinctUntilChanged, filter, fromEvent, map, merge, skip, startWith } from 'rxjs';
 
 /**
  * Runs whenever the member comes back to this page, from another page or another window: something may have been bought
@@ -24,14 +24,29 @@ export const staysAfterAll = () => fromEvent(window.navigation ?? window, 'navig
  * whether another page is open now.
  */
 export function whenPageReturns(run: () => void): () => boolean {
+  let isAway = false;
+  followPages((isHere) => {
+    isAway = !isHere;
+    if (isHere) run();
+  });
+  return () => isAway;
+}
+
+/** Runs when another page, with its path, has opened from this one. */
+export const whenPageIsLeft = (run: (path: string) => void): void => followPages((isHere, path) => isHere || run(path));
+
+function followPages(run: (isHere: boolean, path: string) => void): void {
   const router = inject(Router);
   const path = () => router.url.split(/[?#]/)[0];
   const own = path();
-  let isAway = false;
-  router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-    if (!(event instanceof NavigationEnd)) return;
-    if (isAway && path() === own) run();
-    isAway = path() !== own;
-  });
-  return () => isAway;
+  router.events
+    .pipe(
+      filter((event) => event instanceof NavigationEnd),
+      map(() => path() === own),
+      startWith(true),
+      distinctUntilChanged(),
+      skip(1),
+      takeUntilDestroyed(),
+    )
+    .subscribe((isHere) => run(isHere, path()));
 }

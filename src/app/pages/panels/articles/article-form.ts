@@ -50,12 +50,13 @@ function articleForm(writer: Writer, open?: Loaded<ArticleDetail>) {
   const stored = () => open?.value();
   const clean = descriptionCleaner();
   const isAdmin = writer.startsWith('Admin');
-  const { notice, saving } = replacement(isAdmin ? 'Admin' : 'Teacher', open, articleReader(writer));
+  const { notice, saving } = replacement(isAdmin ? 'Admin' : 'Teacher', stored);
   const form = recordForm<Written>(
     {
       ...saving,
       fields: [nameField('عنوان مقاله'), ...(isAdmin ? imageFields : []), ...descriptionFields],
       blank,
+      over: open,
       save: (article) =>
         api[saves[writer]]({
           id: stored()?.id ?? null,

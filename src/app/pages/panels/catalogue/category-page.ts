@@ -47,7 +47,7 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
     mode,
     heading: headings[mode],
     edited,
-    form: recordForm({ fields, blank, save: store.save }, edited),
+    form: recordForm({ fields, blank, over: { value: edited, latest: store.latest }, save: store.save }, edited),
     reload: store.reload,
     pick: (category: Category) => (mode === 'delete' ? void remove(category) : opened.open(category.id)),
     close: () => void opened.close(),

@@ -39,7 +39,7 @@ export function courseForm(
       : api.AddOrUpdateCourse(course);
   }
 
-  const { notice, saving } = replacement(role, open, ({ id }) => api.GetAdminCourseDetailById(id));
+  const { notice, saving } = replacement(role, stored);
   const form: RecordForm<CourseModel> = recordForm(
     {
       ...saving,
@@ -47,6 +47,7 @@ export function courseForm(
       blank: blankCourse,
       labels: categoryLabels,
       recordId: () => stored()?.id,
+      over: open,
       objection: () => saleProblem(form.model()) ?? saving.objection(),
       save,
     },

@@ -1,5 +1,5 @@
 import { inject, linkedSignal, signal } from '@angular/core';
-import { type Observable, lastValueFrom, of, switchMap } from 'rxjs';
+import { type Observable, lastValueFrom, of, switchMap, tap } from 'rxjs';
 import { quietly } from '../../../core/network/quiet-calls.ts';
 import { areAlike } from '../../../rules/alike.ts';
 import { asAsked } from '../../../rules/as-asked.ts';
@@ -83,6 +83,8 @@ export function setList<Page extends ExamFilter & Paged>(
     turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
     /** The page as it is now, for whoever wants to see it before it shows. */
     ask: () => ask(page()!),
+    /** The same in the place of the former one. */
+    latest: () => ask(page()!).pipe(tap(({ status, data }) => status === 'Success' && page.set(data))),
     /** After a save, from the first page on. Outdated rows don't stay. */
     async renew(words: Act): Promise<void> {
       const outdated = page()!;

@@ -58,7 +58,8 @@ export class QuestionBankComponent {
     {
       fields: questionFields,
       blank: blankDraft,
-      objection: () => (this.set().isAdmin ? this.unseenVersion() : undefined),
+      over: { value: () => this.list().page(), latest: () => this.list().latest() },
+      objection: () => (this.isListed() ? undefined : 'این سوال دیگر در این صفحه نیست'),
       save: (draft) => this.set().save(questionOf(draft, this.set(), this.selected())),
     },
     () => this.selected() && draftOf(this.selected()!, this.set()),
@@ -70,6 +71,12 @@ export class QuestionBankComponent {
 
   constructor() {
     addIcons({ trashOutline });
+  }
+
+  private isListed(): boolean {
+    return !!this.list()
+      .page()
+      ?.questions.some((entry) => this.isSelected(entry));
   }
 
   /** Its author may have changed the question since, or deleted it; then the page shows what there is now. */

@@ -10,36 +10,27 @@ interface Editable {
   isEdited?: boolean;
 }
 
-/** A record that stands open, as `Loaded` holds it. */
-interface Open<Stored> {
-  value(): Stored | null | undefined;
-  update(change: (stored: Stored) => Stored): void;
-}
-
 const waiting = 'ویرایشی در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.';
 
 /**
  * An admin's own save takes the place of an edit that its author still waits with: the notice of that stands in the form and
- * in the question before the save, and an unchanged form isn't sent. An edit may come while the form is open, so the record
- * is read again before it is sent. Authors get none of it. Call it where a component builds its fields.
+ * in the question before the save, and an unchanged form isn't sent. One that has come since the question is told, and nothing
+ * is sent. Authors get none of it. Call it where a component builds its fields.
  */
-export function replacement<Stored extends Editable>(
+export function replacement(
   role: 'Admin' | 'Teacher' | 'Seller',
-  open: Open<Stored> | undefined,
-  readAgain: (stored: Stored) => Observable<Answer<Stored | undefined>>,
+  open: () => Partial<Editable> | null | undefined,
   question = role === 'Admin' ? keepers.Admin.changing.ask : 'آیا مطمئن هستید؟',
 ) {
-  const unseen = unseenEdits();
+  const ui = inject(UiHelper);
   const needsChange = role === 'Admin';
-  const notice = () => (needsChange && open?.value()?.isEdited ? waiting : '');
-  const ask = () => [notice(), question].filter(Boolean).join('\n');
-  function objection() {
-    const stored = open?.value();
-    if (!needsChange || !stored || stored.isEdited) return undefined;
-    // Whoever has left meanwhile may have opened another record.
-    const show = (latest: Stored) =>
-      open!.value()?.id === stored.id && open!.update((former) => ({ ...former, ...latest }));
-    return unseen(readAgain(stored), ({ isEdited }) => !isEdited, show, waiting);
+  let asked = '';
+  const notice = () => (needsChange && open()?.isEdited ? waiting : '');
+  const ask = () => [(asked = notice()), question].filter(Boolean).join('\n');
+  function objection(): Objection {
+    if (asked || !notice()) return undefined;
+    ui.toast(waiting);
+    return null;
   }
   return { notice, saving: { ask, needsChange, objection } };
 }

@@ -9,5 +9,5 @@ export function ownRecordForm<Model extends object>(
   editing: Editing<Model>,
 ): RecordForm<Model> {
   whenPageReturns(stored.retry);
-  return recordForm({ recordId: () => 'own', ...editing }, stored.value);
+  return recordForm({ recordId: () => 'own', over: stored, ...editing }, stored.value);
 }

@@ -118,6 +118,7 @@ export function recordList<Row extends Stored, Model extends object>(
         ...records,
         ...records.changing,
         recordId: () => selected()?.id,
+        over: rows,
         keptFor: () => (selected() ? '' : undefined),
         check: (model) => records.check?.(model, selected()),
         save: (model) => records.save(model, selected()),
@@ -170,8 +171,10 @@ export class RecordListComponent<Row extends Stored, Model extends object> {
 
   protected changed(model: Model): void {
     const { rows, toRow } = this.records();
-    if (toRow) this.of().replace(toRow(model, this.of().selected()!));
-    else rows.retry();
+    const row = this.of().selected()!;
+    // Also where the list is read again: that may fail.
+    this.of().replace(toRow?.(model, row) ?? { ...row, ...model });
+    if (!toRow) rows.retry();
     this.backToRows();
   }
 

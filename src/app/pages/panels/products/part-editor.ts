@@ -11,7 +11,6 @@ import { productsOf } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';
 import { type RecordList, type Records, type State, activity, recordList } from '../kit/record-list.ts';
 import type { Part, PartKind, Read } from './part-kinds.ts';
-import { withStock } from './stock.ts';
 
 /** The lists of designs and of further details. Call them where a component builds its fields. */
 
@@ -26,7 +25,6 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
   kind: PartKind<Row, Model>,
   role: 'seller' | 'admin',
   products: Picking<Product, Shown[]>,
-  read: Read<Row>,
   { saving, ...own }: Pick<Records<Shown, Model>, 'states' | 'toRow'> & { saving?: Act },
 ) {
   const { noun, none, fields, blank, check } = kind;
@@ -46,10 +44,9 @@ function partList<Row extends Part, Shown extends Row, Model extends object>(
     save(typed, row) {
       const productId = products.item()!.id;
       const state = { id: row?.id ?? 0, productId, isActive: row?.isActive ?? false, isEdited: !!row };
-      const readAgain = () => read(productId).pipe(map((parts) => rowsOf(parts).find(({ id }) => id === row!.id)));
-      return withStock(typed, row, readAgain, (model) => kind[role].save(state, model)).pipe(
-        tap(({ status }) => status === 'Success' && !row && first.set(undefined)),
-      );
+      return kind[role]
+        .save(state, typed)
+        .pipe(tap(({ status }) => status === 'Success' && !row && first.set(undefined)));
     },
     remove: { ask: 'آیا مطمئن به حذف هستید؟', call: ({ id }) => kind[role].remove(id) },
   });
@@ -69,7 +66,7 @@ export function partEditor<Row extends Part, Model extends object>(kind: PartKin
       .edits(productId)
       .pipe(map((edits) => found(rowsOf(edits).map((edit) => ({ ...edit, id: kind.idOf(edit) })))));
   const products = picking(productsOf('Seller'), ({ id }) => read(id));
-  const list = partList(kind, 'seller', products, read, { states });
+  const list = partList(kind, 'seller', products, { states });
   return { products, list };
 }
 
@@ -92,12 +89,8 @@ export function partReview<Row extends Part, Model extends object>(kind: PartKin
     );
 
   const products = picking(kind.admin.products, ({ id }) => read(id).pipe(map(found)));
-  const selected = {
-    value: () => list.selected(),
-    update: (change: (part: Reviewed<Row>) => Reviewed<Row>) => list.replace(change(list.selected()!)),
-  };
-  const { notice, saving } = replacement('Admin', selected, readAgain, 'آیا مطمئن هستید؟');
-  const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, kind.admin.published, {
+  const { notice, saving } = replacement('Admin', () => list.selected(), 'آیا مطمئن هستید؟');
+  const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, {
     saving,
     states,
     toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { map } from 'rxjs';
 import { rial } from '../../../rules/numbers.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { ProductDetail } from '../../../services/records/product.ts';
-import { type Loaded, dataOf } from '../../../shared/calls/loaded.ts';
+import type { Loaded } from '../../../shared/calls/loaded.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import type { RecordForm } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
@@ -13,7 +12,6 @@ import { CategoryChooserComponent, categoryLabels } from '../kit/category-choose
 import { descriptionCleaner } from '../kit/descriptions.ts';
 import { saleProblem } from '../kit/pricing.ts';
 import { type ProductModel, blankProduct, toModel, toRequest } from './product-model.ts';
-import { withStock } from './stock.ts';
 
 export type ProductForm = RecordForm<ProductModel> & {
   stored(): ProductDetail | null | undefined;
@@ -30,18 +28,11 @@ export function productForm(
   const stored = () => open?.value();
   const clean = descriptionCleaner();
 
-  const readAgain = ({ id }: ProductDetail) =>
-    role === 'Admin' ? api.GetAdminProductDetailById(id) : api.GetProductEditById(id);
-  const { notice, saving } = replacement(role, open, readAgain);
+  const { notice, saving } = replacement(role, stored);
 
-  function save(typed: ProductModel) {
-    const product = stored();
-    // By the time that its stock has been read, the product may no longer stand open.
-    const send = (model: ProductModel) => {
-      const request = toRequest(role, product?.id ?? null, { ...model, ...clean(model) });
-      return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
-    };
-    return withStock(typed, product, () => readAgain(product!).pipe(map(dataOf)), send);
+  function save(model: ProductModel) {
+    const request = toRequest(role, stored()?.id ?? null, { ...model, ...clean(model) });
+    return role === 'Admin' ? api.AdminUpdateProduct(request) : api.AddOrUpdateProduct(request);
   }
 
   const form: RecordForm<ProductModel> = recordForm(
@@ -51,6 +42,7 @@ export function productForm(
       blank: blankProduct,
       labels: categoryLabels,
       recordId: () => stored()?.id,
+      over: open,
       objection: () => saleProblem(form.model()) ?? saving.objection(),
       save,
     },
