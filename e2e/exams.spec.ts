@@ -387,12 +387,6 @@ test('an admin publishes a question only as it is on the screen', async ({ page,
     await teacher('Course/AddOrUpdateExamQuestion', { question: { ...question, title }, tests: options });
   }
   const form = page.getByRole('form');
-  const says = (title: string, truth: number) =>
-    Promise.all([
-      expect(form.getByLabel('عنوان سوال')).toHaveValue(title),
-      expect(form.getByLabel('گزینه صحیح')).toHaveValue(String(truth)),
-      expect(form.getByLabel('توضیحات سوال')).toHaveValue('با دقت بخوانید'),
-    ]);
   const row = page.getByRole('region', { name: 'لیست سوالات' }).getByRole('listitem').locator('.row').first();
 
   await rewrite('بوست چیست؟', 1);
@@ -404,16 +398,19 @@ test('an admin publishes a question only as it is on the screen', async ({ page,
 
   await rewrite('بوست چه نیست؟', 2);
   await press(page, 'فعال کردن سوال و جواب ها');
-  await says('بوست چه نیست؟', 2);
+  await expect(form.getByLabel('عنوان سوال')).toHaveValue('بوست چه نیست؟');
+  await expect(form.getByLabel('گزینه صحیح')).toHaveValue('2');
+  await expect(form.getByLabel('توضیحات سوال')).toHaveValue('با دقت بخوانید');
   expect((await stored()).question.isActive).toBe(false);
 
   await rewrite('بوست کجاست؟', 3);
   await press(page, 'ویرایش سوال');
-  await says('بوست کجاست؟', 3);
-  expect((await stored()).question.description).not.toBe('با دقت بخوانید');
-  await press(page, 'ویرایش سوال');
   await expect(form).toHaveCount(0);
-  expect((await stored()).question).toMatchObject({ title: 'بوست کجاست؟', description: 'با دقت بخوانید' });
+  expect((await stored()).question).toMatchObject({
+    title: 'بوست کجاست؟',
+    description: 'با دقت بخوانید',
+    isActive: false,
+  });
 
   await row.click();
   await button(page.getByRole('group', { name: 'گزینه 3' }), 'فعال کردن').click();

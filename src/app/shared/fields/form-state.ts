@@ -106,7 +106,8 @@ function keptForm<Model extends object>(
     const which = keptFor?.();
     // Compared with a record that hasn't come yet, an emptied box would seem untouched.
     const isAwaited = id() !== undefined && start() === undefined;
-    if (which === undefined || isAwaited) return undefined;
+    if (which === undefined) return null;
+    if (isAwaited) return undefined;
     return { name: [names, which, id() ?? ''].join(' '), isStored: id() !== undefined };
   });
   const fieldOf = (name: string) => fields.find((field) => field.name === name);

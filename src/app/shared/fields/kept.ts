@@ -15,9 +15,12 @@ interface Spot {
 }
 
 /** The same with whose text it is. */
-export interface Place extends Spot {
+interface Place extends Spot {
   member: string;
 }
+
+/** Null where nothing is kept; undefined while its record hasn't come yet. */
+type Somewhere<Where> = Where | null | undefined;
 
 /** Which members of a model outlast a visit. */
 interface Keeping<Model> {
@@ -41,10 +44,9 @@ function changesOf<Model extends object>(model: Model, stored: Model): Partial<M
 
 /**
  * Where the text of a form is kept: for its member, page, and what stands open there, or the record that it lies over, however
- * that was opened. `form` tells it from the others of its page; undefined keeps nothing. Call it where a component builds its
- * fields.
+ * that was opened. `form` tells it from the others of its page. Call it where a component builds its fields.
  */
-export function placeOf(form: () => Spot | undefined): Signal<Place | undefined> {
+export function placeOf(form: () => Somewhere<Spot>): Signal<Somewhere<Place>> {
   const session = inject(UserSession);
   const { path, inner } = inject(InnerSteps).ofThisPage();
   const screen = path.replace(/\/\d+$/, '');
@@ -67,10 +69,12 @@ export function placeOf(form: () => Spot | undefined): Signal<Place | undefined>
  */
 export function keptModel<Model extends object>(
   record: Signal<Model>,
-  place: Signal<Place | undefined>,
+  place: Signal<Somewhere<Place>>,
   { isSecret, holdsWords, keeps }: Keeping<Model>,
 ) {
-  function keep(place: Place | undefined, typed: Partial<Model>): void {
+  const session = inject(UserSession);
+
+  function keep(place: Somewhere<Place>, typed: Partial<Model>): void {
     const lasting = ([name]: [string, unknown]) => !isSecret(name) && (keeps?.includes(name as keyof Model) ?? true);
     const kept = Object.fromEntries(Object.entries(typed).filter(lasting));
     if (place) typedTexts.write(place.member, place.name, kept);
@@ -88,14 +92,14 @@ export function keptModel<Model extends object>(
     ...typedTexts.read(member, name),
   });
 
-  const model: WritableSignal<Model> = linkedSignal<{ record: Model; place: Place | undefined }, Model>({
+  const model: WritableSignal<Model> = linkedSignal<{ record: Model; place: Somewhere<Place> }, Model>({
     source: () => ({ record: record(), place: place() }),
     computation({ record, place }, former) {
       const typed = former && changesOf(former.value, former.source.record);
       const left = former?.source.place;
       if (place && place === left) return { ...record, ...typed };
-      // Nothing is noted of a member who has gone: what they typed is kept already.
-      if (typed && left && left.member === place?.member) leave(left, typed);
+      // Of a member who has gone, and while the record is read again, all is kept already.
+      if (typed && left && place !== undefined && left.member === session.email()) leave(left, typed);
       return place ? returning(record, place) : record;
     },
   });
