@@ -387,6 +387,9 @@ test('a payment waits for a code that was only typed, and a code tells what it d
   await accept(page);
   await expect(page.getByText('این کد هنوز اعمال نشده است')).toBeVisible();
   await expect(code).toBeFocused();
+  // As Safari's engine does when Back leads here again.
+  await code.evaluate((box: HTMLInputElement) => box.form!.reset());
+  await expect(code).toHaveValue('PARTS10');
 
   // The only product has a discount already.
   await code.press('Enter');

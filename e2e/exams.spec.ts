@@ -100,6 +100,27 @@ test('a member pays a held permit, loses no answer to a bad connection, and gets
   await expect(page.getByText('شما در این آزمون قبول شدید')).toBeVisible();
 });
 
+test('an answer that is handed in again before the page has come to rest costs no question', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  await signIn('new');
+  await page.goto('/Exam/0');
+  await button(page, 'ایجاد و شروع آزمون').click();
+  const exam = await opened(page, () => confirm(page));
+  await fault({ operation: 'SetExamTestAnswer', status: 500, times: 1 });
+  await answer(page, exam, [1, 1]);
+  await expect(page).toHaveURL('/Page500');
+  await page.evaluate(() => {
+    const press = () => document.querySelector<HTMLElement>('app-online-exam [role=alert] + button')!.click();
+    document.addEventListener('ionViewWillEnter', press, { capture: true, once: true });
+  });
+  await page.goBack();
+  await answer(page, exam, [2, 2]);
+  await expect(page.getByText('سوال 3 از 20')).toBeVisible();
+});
+
 test('the price follows the level, a short wallet is told, and the gateway issues the permit', async ({
   page,
   signIn,

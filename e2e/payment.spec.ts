@@ -151,6 +151,85 @@ test('what was paid at the bank is verified in the end, and cannot be paid again
   expect((await buyer('Course/GetUserCoursesId')).data).toContain(12);
 });
 
+test('a payment that nobody can verify closes only what costs something, and that for half an hour', async ({
+  page,
+  signIn,
+  member,
+  fault,
+}) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 52);
+  await buyer('Order/AddOffCodeToCart', { OffCode: 'COURSE500' });
+  await signIn('buyer');
+  for (const [operation, address] of [
+    ['Order/OnlinePayment', '/Cart/OnlinePayment/5-7'],
+    ['Course/OnlinePaymentExam', '/Exam/OnlinePaymentExam/5-7'],
+  ]) {
+    await fault({ operation, status: 500 });
+    await page.goto(`${address}?Status=NOK&Authority=A`);
+    await expect(isUnknown(page)).toBeVisible();
+  }
+  await page.goto('/Exam/0');
+  await expect(button(page, 'ایجاد و شروع آزمون')).toBeVisible();
+  await page.goto('/Cart');
+  await expect(page.getByText('سبدی که مبلغ آن صفر است پرداخت نمی شود')).toBeVisible();
+  await buyer('Order/RemoveOffPrice');
+
+  const paid = [
+    ['/Exam/9', 'پرداخت هزینه آزمون'],
+    ['/Cart', 'ثبت و پرداخت نهایی'],
+  ];
+  for (const [address, pay] of paid) {
+    await page.goto(address);
+    await expect(isUnknown(page)).toBeVisible();
+    await expect(button(page, pay)).toHaveCount(0);
+  }
+  await page.clock.install({ time: Date.now() + 31 * 60_000 });
+  for (const [address, pay] of paid) {
+    await page.goto(address);
+    await expect(button(page, pay)).toBeVisible();
+    await expect(isUnknown(page)).toBeVisible();
+  }
+});
+
+test('whoever steps back from the bank after paying cannot pay again, though the browser had kept the cart asleep', async ({
+  playwright,
+  launchOptions,
+  context,
+  baseURL,
+  signIn,
+  member,
+  fault,
+}) => {
+  await (
+    await member('buyer')
+  )('Order/AddCourseById', 12);
+  await signIn('buyer');
+  await fault({ operation: 'Order/OnlinePayment', status: 500 });
+  const browser = await playwright.chromium.launch({
+    ...launchOptions,
+    ignoreDefaultArgs: ['--disable-back-forward-cache'],
+  });
+  const page = await browser.newPage({ baseURL, storageState: await context.storageState(), serviceWorkers: 'block' });
+  // Not every browser tells a page later what it has slept through.
+  await page.addInitScript(() => addEventListener('storage', (event) => event.stopImmediatePropagation()));
+  await page.goto('/Cart');
+  await page.evaluate(() => Object.assign(window, { isSame: true }));
+  await page.getByRole('checkbox', { name: 'شرایط خدمات' }).check();
+  await button(page, 'ثبت و پرداخت نهایی').click();
+  await button(page, 'پرداخت').click();
+  await expect(isUnknown(page)).toBeVisible();
+  // The test tool waits in vain for a page that only wakes.
+  for (const address of [/StartPay/, /Cart$/]) {
+    await page.evaluate(() => history.back());
+    await expect(page).toHaveURL(address);
+  }
+  await expect(isUnknown(page)).toBeVisible();
+  await expect(button(page, 'ثبت و پرداخت نهایی')).toHaveCount(0);
+  expect(await page.evaluate(() => 'isSame' in window)).toBe(true);
+  await browser.close();
+});
+
 test('a paid payment is verified, whatever else fails around it', async ({ page, signIn, member, fault }) => {
   const buyer = await member('buyer');
   await buyer('Order/AddCourseById', 12);
@@ -400,7 +479,11 @@ test('who paid in the phone application is handed back to it', async ({ page, me
 });
 
 test('an address that says too little is no return, and other spellings keep what it says', async ({ page }) => {
-  for (const address of ['/Cart/OnlinePayment/5-7?Status=OK', '/Exam/OnlinePaymentExam/0-7?Status=OK&Authority=A']) {
+  for (const address of [
+    '/Cart/OnlinePayment/5-7?Status=OK',
+    '/Cart/OnlinePayment/abc?Status=OK&Authority=A',
+    '/Exam/OnlinePaymentExam/0-7?Status=OK&Authority=A',
+  ]) {
     await page.goto(address);
     await expect(page.getByText('تراکنش با خطا مواجه شد')).toBeVisible();
     await expect(page).toHaveURL('/');

@@ -92,6 +92,8 @@ export class CartComponent {
   protected readonly foundClosed = computed(() => !!this.closed());
   /** The back end sells nothing for nothing. */
   protected readonly isWorthless = computed(() => this.state.figures()?.totalPayPrice === 0);
+  /** What may be paid already stays as it was paid for. */
+  protected readonly isClosed = computed(() => this.outcomes.isClosed('cart') && !this.isWorthless());
   /** Nothing can be paid yet. */
   protected readonly onCheckBuy = computed(
     () => !this.isChecked() || this.foundClosed() || this.isWorthless() || this.state.isLoading(),

@@ -11,7 +11,7 @@ import { ownership } from '../../shared/item/ownership.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
-import { UnknownOutcomeComponent, UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
+import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { ExamRulesComponent } from './exam-rules.ts';
 import { examReader } from './exam-state.ts';
 import { PermitComponent } from './permit.ts';
@@ -27,7 +27,6 @@ import { PermitComponent } from './permit.ts';
     OutcomeComponent,
     PermitComponent,
     RouterLink,
-    UnknownOutcomeComponent,
   ],
   templateUrl: './exam-card.html',
   styleUrl: './exam-card.css',
@@ -35,7 +34,6 @@ import { PermitComponent } from './permit.ts';
 export class ExamCardComponent {
   private readonly settings = inject(AppSettings);
   protected readonly session = inject(UserSession);
-  protected readonly outcomes = inject(UnknownOutcomes);
 
   readonly courseId = input.required<number>();
 
@@ -58,6 +56,6 @@ export class ExamCardComponent {
   constructor() {
     // The gateway is outside of this window's sight.
     whenShownAgain(this.state.retry);
-    this.outcomes.whenNew('exam', this.state.look);
+    inject(UnknownOutcomes).whenNew('exam', this.state.look);
   }
 }

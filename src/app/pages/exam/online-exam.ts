@@ -81,8 +81,8 @@ export class OnlineExamComponent {
   ionViewWillEnter(): void {
     this.isShown = true;
     const sitting = this.sitting();
-    // An ended exam is served no more, and an answer that was given can still be handed in.
-    if (sitting && (!sitting.current() || sitting.stage() === 'lost')) return;
+    // An ended exam is served no more, an answer that was given can still be handed in, and a quick visitor may have done so.
+    if (sitting && (!sitting.current() || sitting.stage() === 'lost' || !sitting.isLeft)) return;
     this.sitting.set(undefined);
     if (this.examId) void this.open();
     else this.toHub();

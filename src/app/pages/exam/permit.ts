@@ -7,6 +7,7 @@ import { FactComponent } from '../../shared/facts/fact.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import type { Field } from '../../shared/fields/field.ts';
 import { FieldsComponent } from '../../shared/fields/fields.ts';
+import { UnknownOutcomeComponent, UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { stageOf } from './exam-state.ts';
 import { permitActs } from './permit-acts.ts';
 
@@ -18,10 +19,11 @@ interface Choice {
 /** The permit that the member holds, or the terms of a new one, with the one act that leads on. */
 @Component({
   selector: 'app-permit',
-  imports: [FactComponent, FieldsComponent, RialPipe],
+  imports: [FactComponent, FieldsComponent, RialPipe, UnknownOutcomeComponent],
   templateUrl: './permit.html',
   styles: `
     app-fields,
+    app-unknown-outcome,
     button {
       margin-block-start: 16px;
     }
@@ -30,6 +32,7 @@ interface Choice {
 export class PermitComponent {
   private readonly ui = inject(UiHelper);
   private readonly acts = permitActs();
+  protected readonly outcomes = inject(UnknownOutcomes);
   private isBusy = false;
 
   readonly exam = input.required<MemberExamState>();
@@ -49,6 +52,8 @@ export class PermitComponent {
   protected readonly isFree = computed(() =>
     this.stage() === 'new' ? priceAt(this.choice().level, this.exam()) === 0 : this.stage() !== 'unpaid',
   );
+
+  protected readonly isClosed = computed(() => !this.isFree() && this.outcomes.isClosed('exam'));
 
   protected readonly fields: readonly Field<Choice>[] = [
     {
@@ -70,7 +75,7 @@ export class PermitComponent {
         { value: 'online', text: 'پرداخت آنلاین' },
         { value: 'wallet', text: 'کیف پول' },
       ],
-      isShown: () => !this.isFree(),
+      isShown: () => !this.isFree() && !this.isClosed(),
     },
   ];
 

@@ -34,8 +34,9 @@ export class Sitting {
   private readonly desk: Desk;
   private askedAt = 0;
   private timer: ReturnType<typeof setInterval> | undefined;
-  private isLeft = false;
   private answer: UserTestQuestionAnswer | undefined;
+  /** The visitor has gone elsewhere, and not taken it up again. */
+  isLeft = false;
 
   /** As it was served, with the answers that were accepted since. */
   readonly exam;

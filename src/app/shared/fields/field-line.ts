@@ -73,6 +73,9 @@ export class FieldLineComponent implements FormValueControl<unknown> {
     },
   });
 
+  /** Safari's engine resets boxes without completion to this when Back leads to them again. A password stays away. */
+  protected readonly textAfterBack = computed(() => (this.type() === 'password' ? null : this.text()));
+
   constructor() {
     addIcons({ informationCircleOutline });
   }

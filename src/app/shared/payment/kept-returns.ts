@@ -30,6 +30,12 @@ export const keptReturns = {
     all.filter(isOld).forEach(keptReturns.forget);
     return all.filter((one) => !isOld(one));
   },
-  keep: (one: GatewayReturn): void => storage.set(nameOf(one), JSON.stringify(one)),
+  /** Whoever opens the return again came back no later for that. */
+  keep(one: GatewayReturn): GatewayReturn {
+    const name = nameOf(one);
+    const known = keptReturns.all().find((other) => nameOf(other) === name);
+    if (!known) storage.set(name, JSON.stringify(one));
+    return known ?? one;
+  },
   forget: (one: GatewayReturn): void => storage.remove(nameOf(one)),
 };

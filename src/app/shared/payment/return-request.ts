@@ -1,3 +1,4 @@
+import { wholeNumber } from '../../rules/numbers.ts';
 import type { PaymentVerifyRequest } from '../../services/records/order.ts';
 
 /** A gateway payment is for a cart, for money in the wallet, for what an order still owes, or for an exam permit. */
@@ -15,6 +16,6 @@ export function returnRequest(
 ): PaymentVerifyRequest | undefined {
   if (!id || !status || !authority) return undefined;
   const [payment, target] = kind === 'wallet' ? [id, '0'] : id.split('-');
-  const request = { id: Number(payment), tid: target === undefined ? null : Number(target), status, authority };
-  return request.id <= 0 ? undefined : request;
+  const paymentId = wholeNumber(payment);
+  return paymentId ? { id: paymentId, tid: wholeNumber(target) ?? null, status, authority } : undefined;
 }

@@ -15,6 +15,7 @@ import {
   fromEvent,
   lastValueFrom,
   merge,
+  of,
   retry,
   switchMap,
   takeUntil,
@@ -39,6 +40,11 @@ import type { PaymentKind } from './return-request.ts';
 
 /** Whatever gave up on the way, the back end may still be at work, and pay some seconds later. */
 const halfMinute = 30_000;
+/** Longer than that, nobody is kept from paying. */
+const halfHour = 60 * halfMinute;
+/** These turn the caller away for now, and say nothing about the payment. */
+const forNow = [401, 403, 408, 423, 429];
+const isRefusal = (status: number): boolean => status >= 400 && status < 500 && !forNow.includes(status);
 
 /** With the tracking code. */
 export type Verified = Answer<string, string>;
@@ -50,13 +56,15 @@ interface Question {
   kind: PaymentKind;
   /** Whose payment it is; empty where nobody was signed in. */
   email: string;
+  /** Since when the outcome isn't known. */
+  date: number;
   stage: WritableSignal<'asking' | 'waiting'>;
 }
 
 /**
  * Payments whose outcome isn't known: the wallet's answer got lost, or the one call that verifies what was paid at the
  * gateway. They are asked for until there is an answer, whatever page is open. Until then none is told to have failed, and
- * pages show `<app-unknown-outcome>` where another of its kind would begin.
+ * pages show `<app-unknown-outcome>` where another of its kind would begin; for half an hour, in its place.
  */
 @Injectable({ providedIn: 'root' })
 export class UnknownOutcomes {
@@ -68,6 +76,8 @@ export class UnknownOutcomes {
   private readonly ui = inject(UiHelper);
   private readonly member = toObservable(this.session.email);
   private readonly questions = signal<readonly Question[]>([]);
+  /** The time, as it was at the last question. */
+  private readonly now = signal(0);
   private readonly returns = new Map<string, Asked<Verified>>();
   private readonly again = new Subject<void>();
   /** A payment of this kind went otherwise than a page knows: it has to read anew. */
@@ -76,22 +86,26 @@ export class UnknownOutcomes {
   constructor() {
     this.takeUp();
     // What another window verifies at once is no matter of this one.
-    fromEvent<StorageEvent>(window, 'storage')
-      .pipe(
-        filter(({ key }) => keptReturns.isOne(key)),
-        debounceTime(3000),
-      )
-      .subscribe(() => {
-        this.takeUp();
-        this.again.next();
-      });
+    const otherWindows = fromEvent<StorageEvent>(window, 'storage').pipe(
+      filter(({ key }) => keptReturns.isOne(key)),
+      debounceTime(3000),
+    );
+    // A document that the browser kept asleep for its Back button has heard nothing.
+    const awakening = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(filter(({ persisted }) => persisted));
+    merge(otherWindows, awakening).subscribe(() => {
+      this.takeUp();
+      this.again.next();
+    });
   }
 
   stageOf(kind: PaymentKind): 'asking' | 'waiting' | undefined {
-    const stages = this.questions()
-      .filter((question) => question.kind === kind && this.isOwn(question))
-      .map(({ stage }) => stage());
+    const stages = this.openOnes(kind).map(({ stage }) => stage());
     return stages.find((stage) => stage === 'asking') ?? stages[0];
+  }
+
+  /** Whether a payment of this kind has to wait. What costs nothing never does. */
+  isClosed(kind: PaymentKind): boolean {
+    return this.openOnes(kind).some(({ date }) => this.now() - date < halfHour);
   }
 
   /**
@@ -101,13 +115,14 @@ export class UnknownOutcomes {
   async findOut(kind: PaymentKind, isPaid: Observable<boolean>, mayBeMade: boolean): Promise<boolean | undefined> {
     const countsFrom = Date.now() + (mayBeMade ? halfMinute : 0);
     const email = this.session.email();
+    const one = { kind, email, date: Date.now() };
     const call = isPaid.pipe(
       tap((isPaid) => {
         if (!isPaid && Date.now() < countsFrom) throw new Error('too early');
       }),
     );
     const isGone = this.member.pipe(filter((now) => !email || now !== email));
-    const asked = this.ask({ kind, email }, call, countsFrom, isGone);
+    const asked = this.ask(one, call, countsFrom, isGone);
     const outcome = await lastValueFrom(asked, { defaultValue: 'lost' as const });
     if (outcome === 'lost') return undefined;
     this.news.next(kind);
@@ -119,9 +134,7 @@ export class UnknownOutcomes {
    * when the payer leaves the page, and in the next one after a reload.
    */
   verify(kind: PaymentKind, request: PaymentVerifyRequest): Asked<Verified> {
-    const one = { kind, request, email: this.session.email(), date: Date.now() };
-    keptReturns.keep(one);
-    return this.settle(one);
+    return this.settle(keptReturns.keep({ kind, request, email: this.session.email(), date: Date.now() }));
   }
 
   retry(): void {
@@ -136,6 +149,10 @@ export class UnknownOutcomes {
         takeUntilDestroyed(),
       )
       .subscribe(run);
+  }
+
+  private openOnes(kind: PaymentKind): readonly Question[] {
+    return this.questions().filter((question) => question.kind === kind && this.isOwn(question));
   }
 
   /** The next member on this device is told nothing of the last one's payments. */
@@ -172,7 +189,9 @@ export class UnknownOutcomes {
     }[kind]();
     const onceMoreAsVisitor = (failure: HttpErrorResponse) =>
       failure.status === 401 ? quietly(asVisitor(call)) : throwError(() => failure);
-    return quietly(call).pipe(catchError(onceMoreAsVisitor));
+    const asAnswer = (failure: HttpErrorResponse) =>
+      isRefusal(failure.status) ? of<Verified>({ status: 'Error' }) : throwError(() => failure);
+    return quietly(call).pipe(catchError(onceMoreAsVisitor), catchError(asAnswer));
   }
 
   /** The payer may be anywhere by now. */
@@ -189,13 +208,13 @@ export class UnknownOutcomes {
 
   /** Again unasked, it asks quietly: at the latest when `countsFrom` has come, from then on each half minute. */
   private ask<Reply>(
-    { kind, email }: Pick<Question, 'kind' | 'email'>,
+    { kind, email, date }: Omit<Question, 'stage'>,
     call: Observable<Reply>,
     countsFrom = 0,
     isOver: Observable<unknown> = NEVER,
   ): Asked<Reply> {
     const outcome = new ReplaySubject<Reply | 'lost'>(1);
-    const question: Question = { kind, email, stage: signal('asking') };
+    const question: Question = { kind, email, date, stage: signal('asking') };
     this.questions.update((all) => [...all, question]);
     const delay = (_: unknown, count: number) => {
       question.stage.set('waiting');
@@ -204,7 +223,10 @@ export class UnknownOutcomes {
       const pause = timer(Math.min(1000 * 2 ** count, early > 0 ? early : halfMinute)).pipe(switchMap(whenConnected));
       return merge(this.again.pipe(tap(() => question.stage.set('asking'))), pause);
     };
-    defer(() => (question.stage() === 'asking' ? call : quietly(call)))
+    defer(() => {
+      this.now.set(Date.now());
+      return question.stage() === 'asking' ? call : quietly(call);
+    })
       .pipe(
         retry({ delay }),
         takeUntil(isOver),
