@@ -314,6 +314,7 @@ for (const { account, screen, item, row, operation, button: name, onPhone, onLap
       if (!row) continue;
       await button(window, 'ویرایش').click();
       await window.getByRole('button', { name: /^1- / }).first().click();
+      await expect(window.getByText('یک مورد را از لیست انتخاب کنید')).toHaveCount(0);
     }
     await fill(phone, onPhone);
     await send(phone, name, operation);

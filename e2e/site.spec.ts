@@ -104,6 +104,7 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
 
   await button(page, 'ویرایش').click();
   await row(page, 'SPRING').getByText('12%').click();
+  await expect(field(page, 'کد تخفیف')).toHaveValue('SPRING');
   await field(page, 'کد تخفیف').fill('GONE');
   await button(page, 'ویرایش کد تخفیف').click();
   await expect(page.getByText('این کد در میان کد های حذف شده هست')).toBeVisible();
