@@ -323,3 +323,15 @@ test('deciding on the last item of the last page leaves a way to those that stil
   await expect(page).toHaveURL(/page=1&take=1/);
   await expect(items).toContainText('درحال بررسی');
 });
+
+test('a page of another segment is still there after a reload', async ({ page }) => {
+  const items = page.locator('app-item-card');
+  await page.goto('/AdminPanel/CourseState?take=6');
+  await button(page, 'دوره های فعال').click();
+  await button(page, 'صفحه 2').first().click();
+  await expect(button(page, 'صفحه 2').first()).toBeDisabled();
+  const first = await items.first().innerText();
+  await page.reload();
+  await expect(items.first()).toHaveText(first, { useInnerText: true });
+  await expect(button(page, 'دوره های فعال')).toHaveAttribute('aria-pressed', 'true');
+});
