@@ -1,15 +1,15 @@
 import { Component, type ElementRef, Injector, afterNextRender, inject, input, signal, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
-import { areAlike } from '../../../rules/alike.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
+import { taking } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { ActiveStateComponent } from '../kit/active-state.ts';
-import { unseenEdits } from '../kit/approval.ts';
+import { type Latest, unseenChange } from '../kit/approval.ts';
 import { asListed } from '../kit/as-listed.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { type ExamSet, type SetList, noQuestions } from './exam-set.ts';
@@ -51,8 +51,12 @@ export class QuestionBankComponent {
     () => this.list().page()?.questions,
     ({ question }) => question.id,
   );
-  private readonly unseen = unseenEdits();
-  protected readonly switches = switches(() => this.unseenVersion());
+  private readonly unseen = unseenChange();
+  protected readonly switches = switches();
+  protected readonly latest: Latest<Entry> = ({ question }) =>
+    this.list()
+      .latest()
+      .pipe(taking(({ questions }) => questions.find((entry) => entry.question.id === question.id)));
 
   private readonly changing = recordForm(
     {
@@ -72,20 +76,8 @@ export class QuestionBankComponent {
     addIcons({ trashOutline });
   }
 
-  /** Its author may have changed the question since, or deleted it; then the page shows what there is now. */
   private unseenVersion() {
-    const shown = this.selected()!;
-    const latestOf = ({ questions }: ExamQuestionPage) =>
-      questions.find(({ question }) => question.id === shown.question.id);
-    return this.unseen(
-      this.list().ask(),
-      (page) => areAlike(toldOf(latestOf(page)), toldOf(shown)),
-      (page) => {
-        this.list().page.set(page);
-        if (!latestOf(page)) this.close();
-      },
-      'این سوال تغییر کرده، یا دیگر در این صفحه نیست',
-    );
+    return this.unseen(this.selected()!, this.latest, () => this.changed());
   }
 
   protected isSelected({ question }: Pick<Entry, 'question'>): boolean {
@@ -134,10 +126,6 @@ export class QuestionBankComponent {
     moveTo(this.rows());
   }
 }
-
-/** How often each part was chosen changes by itself. */
-const toldOf = (entry?: Entry) =>
-  entry && [entry.question, ...entry.tests].map((part) => ({ ...part, selectedCount: 0 }));
 
 function moveTo(place: ElementRef<HTMLElement> | undefined): void {
   place?.nativeElement.focus({ preventScroll: true });
