@@ -1,10 +1,15 @@
 import type { Page } from '@playwright/test';
+import type { CoursePage } from '../src/app/services/records/course.ts';
 import type { ProductDetail } from '../src/app/services/records/product.ts';
 import type { TeacherProfile } from '../src/app/services/records/profile.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
 import { button, card, confirm, fact, link, press, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { callsOf } from './operations.ts';
+
+/** What is said where the screen showed something else, and where it showed what is no longer there. */
+const isNews = 'اطلاعات تازه را در صفحه بررسی کنید';
+const isGone = 'این مورد دیگر در این لیست نیست';
 
 test.beforeEach(({ signIn }) => signIn('admin'));
 
@@ -132,7 +137,7 @@ test('an admin publishes only the version that is on the screen', async ({ page,
   await expect(page.getByText('ویرایش در انتظار تایید')).toBeVisible();
   await ask(198_000_000);
   await press(page, 'تایید ویرایش');
-  await expect(toast(page, 'ویرایش تازه را در صفحه بررسی کنید')).toBeVisible();
+  await expect(toast(page, isNews)).toBeVisible();
   await expect(price).toContainText('198,000,000');
   await press(page, 'تایید ویرایش');
   await card(page, name).click();
@@ -304,6 +309,76 @@ for (const kind of ['Course', 'Product']) {
   });
 }
 
+for (const { sort, activate } of [
+  { sort: 'Video', activate: 'فعال کردن' },
+  { sort: 'Image', activate: 'فعال' },
+] as const) {
+  test(`Course${sort}State activates only what is on the screen`, async ({ page, member }) => {
+    const [admin, keeper] = [await member('admin'), await member('superadmin')];
+    const { data } = await admin<CoursePage>(`Course/GetDeActive${sort}CoursesByFilter`, { pageId: 1, takeEntity: 12 });
+    const { id: courseId, name, courseVideos, courseImages } = data.courses[0];
+    const medium = (courseVideos ?? courseImages)![0];
+    const isActive = async () => {
+      const all = await keeper<{ id: number; isActive: boolean }[]>(
+        `Course/GetAdminCourseDetail${sort}sById`,
+        courseId,
+      );
+      return all.data.find(({ id }) => id === medium.id)?.isActive;
+    };
+    const row = page.getByRole('button').filter({ hasText: /نمای/ }).first();
+    /** An image's buttons stand in its gallery. */
+    async function decide(act: string) {
+      if (sort === 'Image') await row.click();
+      await press(page, act);
+    }
+
+    await keeper(`Course/AdminAddOrUpdate${sort}`, {
+      courseId,
+      [sort.toLowerCase()]: { ...medium, title: 'نمای کهنه', courseTitle: 'نمای کهنه' },
+    });
+    await page.goto(`/AdminPanel/Course${sort}State`);
+    await card(page, name).first().click();
+    if (sort === 'Video') await row.click();
+    await keeper(`Course/AdminAddOrUpdate${sort}`, {
+      courseId,
+      [sort.toLowerCase()]: { ...medium, title: 'نمای تازه', courseTitle: 'نمای تازه' },
+    });
+    await decide(activate);
+    await expect(toast(page, isNews)).toBeVisible();
+    await expect(row).toContainText('نمای تازه');
+    expect(await isActive()).toBe(false);
+    await decide(activate);
+    await expect.poll(isActive).toBe(true);
+
+    await keeper(`Course/AdminDelete${sort}`, medium.id);
+    await decide(`غیر ${activate}`);
+    await expect(toast(page, isGone)).toBeVisible();
+    await expect(page.getByText('نمای تازه')).toHaveCount(0);
+  });
+}
+
+for (const { done, state, segment, act } of [
+  { done: 'ActiveEditCourseById', state: 'Edit', segment: 'دوره های ویرایش شده', act: 'تایید ویرایش' },
+  { done: 'ActiveCourseById', state: 'DeActive', segment: 'دوره های غیر فعال', act: 'فعال کردن دوره' },
+  { done: 'DeleteCourseById', state: '', segment: 'دوره های فعال', act: 'غیر فعال کردن دوره' },
+]) {
+  test(`an admin who comes after another one's ${done} is told that nothing is left to do`, async ({
+    page,
+    member,
+  }) => {
+    const other = await member('admin');
+    const { data } = await other<CoursePage>(`Course/Get${state}CoursesByFilter`, { pageId: 1, takeEntity: 12 });
+    const { id, name } = data.courses[0];
+    await page.goto(`/AdminPanel/CourseState?title=${name}`);
+    await button(page, segment).click();
+    await card(page, name).click();
+    expect(await other(`Course/${done}`, id)).toMatchObject({ status: 'Success' });
+    await press(page, act);
+    await expect(toast(page, isGone)).toBeVisible();
+    await expect(page.getByText(name)).toHaveCount(0);
+  });
+}
+
 test('another segment keeps the search and begins at its first page', async ({ page }) => {
   const items = page.locator('app-item-card');
   await page.goto('/AdminPanel/CourseState?page=3&take=1&title=ا');
@@ -322,4 +397,16 @@ test('deciding on the last item of the last page leaves a way to those that stil
   await button(page, 'صفحه اول').click();
   await expect(page).toHaveURL(/page=1&take=1/);
   await expect(items).toContainText('درحال بررسی');
+});
+
+test('a page of another segment is still there after a reload', async ({ page }) => {
+  const items = page.locator('app-item-card');
+  await page.goto('/AdminPanel/CourseState?take=6');
+  await button(page, 'دوره های فعال').click();
+  await button(page, 'صفحه 2').first().click();
+  await expect(button(page, 'صفحه 2').first()).toBeDisabled();
+  const first = await items.first().innerText();
+  await page.reload();
+  await expect(items.first()).toHaveText(first, { useInnerText: true });
+  await expect(button(page, 'دوره های فعال')).toHaveAttribute('aria-pressed', 'true');
 });

@@ -171,6 +171,31 @@ for (const [role, review] of [
   });
 }
 
+test('a payout that was paid from another window is not credited again', async ({ page, signIn, member }) => {
+  const [teacher, other] = [await member('teacher'), await member('superadmin')];
+  const balance = async () => (await teacher<{ cash: number }>('User/GetTeacherUserWallet')).data.cash;
+  await teacher('User/TeacherCashRequest', 12_345);
+  const { data } = await other<CashRequestPage>('User/GetAllUnDoneCashRequestsByFilter', {});
+  const { id } = data.requests.find(({ cash }) => cash === 12_345)!;
+
+  await signIn('superadmin');
+  await page.goto('/SuperAdminPanel/CashRequests');
+  for (const segment of ['انجام نشده', 'همه']) {
+    await other('User/SetUnDoneCashRequestById', id);
+    await button(page, segment).click();
+    await page.reload();
+    await page.getByRole('button', { name: rial(12_345) }).click();
+    await other('User/SetDoneCashRequestById', id);
+    const paid = await balance();
+    await press(page, 'عدم تایید درخواست', 'عدم تایید');
+    await expect(toast(page, /دیگر در این لیست نیست|اطلاعات تازه را در صفحه بررسی کنید/)).toBeVisible();
+    expect(await balance()).toBe(paid);
+  }
+  await expect(fact(page, 'وضعیت درخواست')).toContainText('true');
+  await press(page, 'عدم تایید درخواست', 'عدم تایید');
+  await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
+});
+
 test('what can be paid out is the same on every page of the requests, even without a sum of what waits', async ({
   page,
   signIn,

@@ -443,7 +443,7 @@ test('an admin publishes a question only as it is on the screen', async ({ page,
   await row.click();
   await teacher('Course/DeleteExamQuestionById', question.id);
   await press(page, 'فعال کردن سوال و جواب ها');
-  await expect(toast(page, 'این سوال تغییر کرده، یا دیگر در این صفحه نیست')).toBeVisible();
+  await expect(toast(page, 'این مورد دیگر در این لیست نیست')).toBeVisible();
   await expect(form).toHaveCount(0);
   await expect(row).not.toContainText('بوست');
 });

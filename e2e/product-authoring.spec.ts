@@ -298,6 +298,32 @@ test('a review pairs each design with its own edit, and keeps what it has accept
   expect(await send(page, 'ویرایش', 'AdminAddOrUpdateDesign')).toMatchObject({ weight: 1400 });
 });
 
+test('a design that was just activated is no new edit, and one that was deleted elsewhere goes', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  const [seller, admin] = [await member('seller2'), await member('admin')];
+  const { name } = (await admin<ProductDetail>('Product/GetProductDetailById', 43)).data;
+  const { data: designs } = await admin<ProductDesign[]>('Product/GetAdminProductDetailDesignsById', 43);
+  await seller('Product/AddOrUpdateDesign', { ...designs[0], price: 4_000_000 });
+  await signIn('admin');
+  await pick(page, '/AdminPanel/ProductDesigns', name);
+  await button(page, 'ویرایش').click();
+  await row(page, designs[0].title).click();
+  await press(page, 'فعال سازی');
+  await expect(button(page, 'غیر فعال کردن')).toBeVisible();
+  expect(await send(page, 'تایید ویرایش', 'VerifyDesignEdit')).toBe(designs[0].id);
+  await expect(button(page, 'تایید ویرایش')).toHaveCount(0);
+
+  await row(page, designs[1].title).click();
+  await admin('Product/AdminDeleteDesign', designs[1].id);
+  await press(page, 'تایید ویرایش');
+  await expect(toast(page, 'این مورد دیگر در این لیست نیست')).toBeVisible();
+  await expect(row(page, designs[1].title)).toHaveCount(0);
+  await expect(button(page, 'تایید ویرایش')).toHaveCount(0);
+});
+
 const feature = { عنوان: 'مورد تازه' };
 const video = { 'عنوان ویدئو': 'مورد تازه', 'آدرس ویدئو فشرده شده': 'film.mp4' };
 const image = { 'عنوان تصویر': 'مورد تازه', 'آدرس تصویر': '/a.webp' };

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
+import type { OwnIdentity } from '../src/app/services/records/identity.ts';
 import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
 import { loseAnswer } from './change-answer.ts';
 import { button, confirm, fact, readOutcomeIsUnknown, toast } from './find.ts';
@@ -192,6 +193,28 @@ test('an identity is corrected, saved as a file and verified', async ({ page, fa
   await act(page, papers, 'تایید کردن');
   await expect(page.getByRole('heading', { name: 'کاربران ها' })).toBeVisible();
   await expect(button(page, 'جواد میرزایی')).toHaveCount(0);
+});
+
+test('papers are verified only as they are on the screen', async ({ page, member }) => {
+  const [owner, other] = [await member('buyer'), await member('superadmin')];
+  await open(page, 'buyer', 'سینا رستگار');
+  const id = Number((await fact(page, 'کد کاربر').innerText()).replace(/\D/g, ''));
+  const stored = async () => (await other<OwnIdentity>('User/GetAdminUserDetail', id)).data;
+  await other('User/DeVerifyAdminUserById', id);
+  await page.reload();
+  const papers = region(page, 'اطلاعات هویت کاربر');
+  await expect(fact(page, 'نام پدر:')).toBeVisible();
+
+  await owner('User/AddOrUpdateUserDetail', { ...(await stored()), fatherName: 'دیگری' });
+  await act(page, papers, 'تایید کردن');
+  await expect(toast(page, 'اطلاعات تازه را در صفحه بررسی کنید')).toBeVisible();
+  await expect(fact(page, 'نام پدر:')).toContainText('دیگری');
+  expect((await stored()).isVerify).toBe(false);
+
+  // What was decided here itself is no news.
+  await button(region(page, 'مدیریت رول ها'), 'اضافه کردن').first().click();
+  await act(page, papers, 'تایید کردن');
+  await expect.poll(async () => (await stored()).isVerify).toBe(true);
 });
 
 test('histories show one at a time, in the chosen order, with the invoice of a payment', async ({ page, fault }) => {

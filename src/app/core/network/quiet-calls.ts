@@ -1,4 +1,4 @@
-import { Observable } from 'rxjs';
+import { Observable, lastValueFrom } from 'rxjs';
 
 type Manner = 'quiet' | 'asVisitor';
 
@@ -24,6 +24,9 @@ const inManner =
 
 /** For a call that nobody has asked for: whatever becomes of it, the request filter tells nothing and leads nowhere. */
 export const quietly = inManner('quiet');
+
+/** Sends such a call, which itself takes up the answer; without one all stays as it is. */
+export const lookUp = (call: Observable<unknown>): void => void lastValueFrom(quietly(call)).catch(() => undefined);
 
 /** For a call that needs no session, where the one that this window knows has ended. */
 export const asVisitor = inManner('asVisitor');

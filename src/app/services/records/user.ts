@@ -36,10 +36,12 @@ export interface UserRoles {
   roles: Partial<Record<Role, boolean>>;
 }
 
-export interface AdminUserDetail extends OwnIdentity, UserRoles {
+export interface Papers extends OwnIdentity {
   createDate: string;
   lastUpdateDate: string;
 }
+
+export type AdminUserDetail = Papers & UserRoles;
 
 export interface UserSocial {
   id: number;

@@ -126,6 +126,12 @@ export function dataOf<Value>(answer: Answer<Value, unknown>): Value | null {
   throw new Error(answer.status);
 }
 
+/** Of what a call finds, the part that is wanted. */
+export const taking = <Data, Part, Refused>(part: (data: Data) => Part) =>
+  map((answer: Answer<Data, Refused>): Answer<Part, Refused> =>
+    answer.status === 'Success' ? { ...answer, data: part(answer.data) } : answer,
+  );
+
 /** A read without parameters, asked for at once. */
 export const loadedOnce = <Value>(load: () => Observable<Answer<Value, unknown>>, words?: ReadWords): Loaded<Value> =>
   loaded(() => true, load, words);

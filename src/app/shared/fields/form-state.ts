@@ -50,12 +50,8 @@ export interface RecordForm<Model> {
 /** What a record may say of a model's members: the back end leaves some out, or sends null. */
 export type Start<Model> = { readonly [Key in keyof Model]?: Model[Key] | null } | null | undefined;
 
-/** What is being sent, for whoever sends it: by then something else may be open in its form. */
-export interface Draft {
-  isOpen(): boolean;
-  /** Around each call that it takes: the text waits until it was stored, wherever a failure leads. */
-  whileSent<Reply>(call: Observable<Reply>): Observable<Reply>;
-}
+/** Stands around each call that sending takes: the text waits until it was stored, wherever a failure leads. */
+export type WhileSent = <Reply>(call: Observable<Reply>) => Observable<Reply>;
 
 /**
  * A form whose text is kept until `send` answers that it has arrived. `start` is the record as it is stored; what somebody
@@ -63,7 +59,7 @@ export interface Draft {
  */
 export function sentForm<Model extends object>(
   typing: Typing<Model>,
-  send: (model: Model, draft: Draft) => Promise<boolean>,
+  send: (model: Model, whileSent: WhileSent) => Promise<boolean>,
   start?: () => Start<Model>,
 ): RecordForm<Model> {
   const { drafting, ...form } = keptForm({ keptFor: () => '', ...typing }, start);
@@ -71,8 +67,8 @@ export function sentForm<Model extends object>(
     ...form,
     async submit() {
       if (form.unfinished().length || form.lacksChange()) return undefined;
-      const { settle, ...draft } = drafting();
-      return (await send(form.model(), draft)) ? settle() : undefined;
+      const { whileSent, settle } = drafting();
+      return (await send(form.model(), whileSent)) ? settle() : undefined;
     },
   };
 }
@@ -143,12 +139,10 @@ function keptForm<Model extends object>(
   }
 
   /** Notes what is about to be sent: by the time that it has arrived, something else may be open here. */
-  function drafting(): Draft & { settle(): Model } {
+  function drafting(): { whileSent: WhileSent; settle(): Model } {
     const [sent, typed, sentFrom] = [model(), changes(), place()];
-    const isOpen = () => areAlike(place(), sentFrom);
     const mark = (isAnswered: boolean) => sentFrom && typedTexts.markSent(sentFrom.member, sentFrom.name, isAnswered);
     return {
-      isOpen,
       whileSent: (call) =>
         defer(() => {
           mark(!navigator.onLine);
@@ -156,7 +150,7 @@ function keptForm<Model extends object>(
         }),
       settle() {
         if (sentFrom) forget(sentFrom);
-        if (!isOpen()) return sent;
+        if (!areAlike(place(), sentFrom)) return sent;
         // The record may have been read again since.
         const stored = { ...settled(), ...typed };
         if (id() === undefined) reset();

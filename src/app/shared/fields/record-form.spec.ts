@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { type Observable, defer, of, tap, throwError } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
+import { PageReads } from '../calls/page-reads.ts';
 import { recordForm } from './record-form.ts';
 
 const stored = { id: 1, name: 'stored', price: 100, offPrice: 80 };
@@ -15,7 +16,8 @@ describe('a price that is corrected from 100 to 90', () => {
   const read = (ware: Ware): Observable<Answer<Ware>> => of({ status: 'Success', data: ware });
   /** It takes its place under the form, where that still stands open. */
   const found = (ware: Ware) => read(ware).pipe(tap(() => open.set(ware)));
-  const afterLeaving = (ware: Ware) => read(ware).pipe(tap(() => open.set(undefined)));
+  const afterLeaving = (ware: Ware) => read(ware).pipe(tap(() => (isLeft = true)));
+  let isLeft: boolean;
 
   it.each<[what: string, latest: Observable<Answer<Ware>>, sent: Partial<Model> | undefined]>([
     ['is sent with what has been changed elsewhere', found(changed({ name: 'new' })), { name: 'new', price: 90 }],
@@ -26,6 +28,12 @@ describe('a price that is corrected from 100 to 90', () => {
   ])('%s', async (_, latest, expected) => {
     sessionStorage.clear();
     open.set(stored);
+    isLeft = false;
+    vi.spyOn(TestBed.inject(PageReads), 'watch').mockReturnValue({
+      isLeft: () => isLeft,
+      look: () => {},
+      lookAgain: () => {},
+    });
     const sent: Model[] = [];
     const ui = TestBed.inject(UiHelper);
     for (const name of ['loading', 'dismissLoading'] as const) vi.spyOn(ui, name).mockReturnValue();

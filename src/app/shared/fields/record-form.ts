@@ -1,4 +1,5 @@
 import {
+  ApplicationRef,
   Component,
   DestroyRef,
   type ElementRef,
@@ -15,8 +16,9 @@ import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, type Objection, acts, reading } from '../calls/acts.ts';
+import { PageReads } from '../calls/page-reads.ts';
 import { FieldsComponent } from './fields.ts';
-import { type Draft, type RecordForm, type Start, type Typing, sentForm } from './form-state.ts';
+import { type RecordForm, type Start, type Typing, type WhileSent, sentForm } from './form-state.ts';
 
 /** A form and the act that stores it. */
 export interface Editing<Model> extends Act, Typing<Model> {
@@ -35,11 +37,13 @@ export function recordForm<Model extends object>(
   editing: Editing<Model>,
   start?: () => Start<Model>,
 ): RecordForm<Model> {
+  const application = inject(ApplicationRef);
+  const reads = inject(PageReads);
   const ui = inject(UiHelper);
   const act = acts();
   const read = acts();
 
-  async function send(model: Model, { isOpen, whileSent }: Draft): Promise<boolean> {
+  async function send(model: Model, whileSent: WhileSent): Promise<boolean> {
     const problem = editing.check?.(model);
     if (problem) ui.unSuccessToast(problem);
     if (problem) return false;
@@ -49,9 +53,12 @@ export function recordForm<Model extends object>(
     async function objection(): Promise<Objection> {
       const seen = editing.over?.value();
       if (!seen) return editing.objection?.();
+      const place = reads.watch();
       const latest = await read(whileSent(editing.over!.latest()), { ...reading, failed: editing.failed });
       if (!latest) return null;
-      if (!isOpen()) return areAlike(latest.data, seen) ? undefined : 'انجام نشد';
+      if (place.isLeft()) return areAlike(latest.data, seen) ? undefined : 'انجام نشد';
+      // The record may come by an input.
+      application.tick();
       const unfinished = form.unfinished();
       if (unfinished.length) return `کامل کنید: ${list(unfinished)}`;
       call = editing.save(form.model());

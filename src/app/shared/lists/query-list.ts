@@ -31,7 +31,7 @@ export interface QueryList<Request, Page> extends Loaded<Page> {
   search(): void;
   /** The same where the box holds another text than is searched for. */
   settle(): void;
-  /** Shows another segment. The search stays; the address, which doesn't name the segment, changes in its place. */
+  /** Shows another segment from its first page on. The search stays, and the address changes in its place. */
   show(segment: string): void;
   /** Reads another list than the address names, until the next page is opened. */
   readInstead(request: Request): void;
@@ -42,7 +42,7 @@ export interface ListQuery<Request, Page> {
   write(filter: Request, page: number): Params;
   load(request: Request, segment: string): Observable<Answer<Page, unknown>>;
   segments?: readonly Segment<string>[];
-  /** The segment that shows first, where it isn't the first. */
+  /** The segment that shows while the address names none, where it isn't the first. */
   start?: string;
   /** What a search is for beside its text, such as where to look for that. */
   searchBy?(): Partial<Request>;
@@ -64,7 +64,8 @@ export function queryList<Request extends { pageId: number; title?: string | nul
   const query = list.isPrivate ? own : toSignal(route.queryParams, { initialValue: {} as Params });
   // Coming back to a page delivers its old query anew, which must not cost what was typed there.
   const request = linkedSignal(() => list.read(query()), { equal: areAlike });
-  const segment = signal(list.start ?? list.segments?.[0].key ?? '');
+  const start = list.start ?? list.segments?.[0].key ?? '';
+  const segment = computed(() => list.segments?.find(({ key }) => key === query()['segment'])?.key ?? start);
   const given = () => (list.given ? list.given() : null);
   const text = linkedSignal({
     source: () => ({ request: request(), segment: segment(), given: given() }),
@@ -85,21 +86,23 @@ export function queryList<Request extends { pageId: number; title?: string | nul
   const page = computed(() => shown().page);
   const filter = computed(() => asAsked(shown().request, page()));
 
-  async function open(page: number, change?: Partial<Request>, replaceUrl = false): Promise<void> {
-    const queryParams = list.write({ ...filter(), ...change }, page);
-    const former = change || replaceUrl ? undefined : shown();
+  async function go(address: Params, replaceUrl: boolean, wanted = segment()): Promise<void> {
+    const queryParams = list.segments ? { ...address, segment: wanted === start ? null : wanted } : address;
     if (list.isPrivate) own.set(queryParams);
     else await lead(() => router.navigate([], { relativeTo: route, queryParams, replaceUrl }));
+  }
+
+  async function open(page: number, change?: Partial<Request>, replaceUrl = false): Promise<void> {
+    const address = list.write({ ...filter(), ...change }, page);
+    const former = change || replaceUrl ? undefined : shown();
+    await go(address, replaceUrl);
     // The address may have stayed as it was while another list was shown, or a page of it that couldn't be read.
     request.set(list.read(query()));
     left.set(former && { ...former, next: request() });
     if (answer.hasFailed()) answer.retry();
   }
 
-  async function show(wanted: string): Promise<void> {
-    if (filter().pageId > 1) await open(1, undefined, true);
-    segment.set(wanted);
-  }
+  const show = (wanted: string) => go(filter().pageId > 1 ? list.write(filter(), 1) : query(), true, wanted);
 
   const refresh = () => void (answer.isLoading() || answer.retry());
   const search = () => void open(1, { title: text(), ...list.searchBy?.() } as Partial<Request>);

@@ -4,6 +4,7 @@ import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { CourseImage } from '../../../services/records/course.ts';
 import { acts } from '../../../shared/calls/acts.ts';
+import { unseenChange } from '../kit/approval.ts';
 import { PickPageComponent } from '../kit/pick-page.ts';
 import { type Call, activation, deactivation } from './decisions.ts';
 import {
@@ -11,14 +12,15 @@ import {
   CourseImageGalleryModalComponent,
   type ImageWish,
 } from './image-gallery.ts';
-import { type Reviewed, courseMedia, productMedia, setState } from './media-page.ts';
+import { type MediaPage, type Reviewed, courseMedia, productMedia, setState } from './media-page.ts';
 
 type Gallery = CourseImageGalleryModalComponent;
 
 /** Shows an item's images, and does what the gallery is closed with. Call it where a component builds its fields. */
-function reviewing(modal: Type<Gallery>, calls: Record<'activate' | 'deactivate', Call>) {
+function reviewing(page: MediaPage<CourseImage>, modal: Type<Gallery>, calls: Record<'activate' | 'deactivate', Call>) {
   const overlays = inject(Overlays);
   const act = acts();
+  const unseen = unseenChange();
   return async (item: Reviewed<CourseImage>, selectedImageIndex: number) => {
     const wish = await overlays.openModal<Gallery, ImageWish>(() => Promise.resolve(modal), {
       gallery: item.media(),
@@ -27,8 +29,9 @@ function reviewing(modal: Type<Gallery>, calls: Record<'activate' | 'deactivate'
     if (!wish) return;
     const { id } = wish;
     const isActive = wish.code === 1;
-    const isDone = await (isActive ? act(calls.activate(id), activation) : act(calls.deactivate(id), deactivation));
-    if (isDone) setState(item, { id, isActive });
+    const image = item.media().find((one) => one.id === id)!;
+    const words = { ...(isActive ? activation : deactivation), objection: () => unseen(image, page.latest, page.gone) };
+    if (await act(calls[isActive ? 'activate' : 'deactivate'](id), words)) setState(item, { id, isActive });
   };
 }
 
@@ -61,7 +64,7 @@ export class CourseImageStateComponent {
   private readonly api = inject(CourseService);
   protected readonly heading = 'وضعیت تصویر دوره';
   protected readonly page = courseMedia('Image', ({ courseImages }) => courseImages);
-  protected readonly review = reviewing(CourseImageGalleryModalComponent, {
+  protected readonly review = reviewing(this.page, CourseImageGalleryModalComponent, {
     activate: (id) => this.api.ActiveCourseImageById(id),
     deactivate: (id) => this.api.DeActiveCourseImageById(id),
   });
@@ -72,7 +75,7 @@ export class ProductImageStateComponent {
   private readonly api = inject(ProductService);
   protected readonly heading = 'وضعیت تصویر کالا';
   protected readonly page = productMedia('Image', ({ productImages }) => productImages);
-  protected readonly review = reviewing(AdminProductPhotoGalleryModalPage, {
+  protected readonly review = reviewing(this.page, AdminProductPhotoGalleryModalPage, {
     activate: (id) => this.api.ActiveProductImageById(id),
     deactivate: (id) => this.api.DeActiveProductImageById(id),
   });

@@ -1,12 +1,16 @@
 import { type WritableSignal, inject, signal } from '@angular/core';
-import { lastValueFrom, of } from 'rxjs';
-import { quietly } from '../../../core/network/quiet-calls.ts';
+import { type Observable, forkJoin, map, of } from 'rxjs';
+import { lookUp } from '../../../core/network/quiet-calls.ts';
+import { areAlike } from '../../../rules/alike.ts';
+import type { Answer } from '../../../services/contract.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
 import type { Course, CourseFilter, CoursePage } from '../../../services/records/course.ts';
 import type { Product, ProductFilter, ProductPage } from '../../../services/records/product.ts';
 import { courseFilter } from '../../../services/requests.ts';
+import { dataOf, taking } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
+import type { Latest } from '../kit/approval.ts';
 import { filterAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { allCourses, allProducts } from '../kit/item-sources.ts';
@@ -26,7 +30,7 @@ export interface Reviewed<Each> {
   media: WritableSignal<readonly Each[]>;
 }
 
-export type MediaPage<Each> = Picking<Reviewed<Each>, unknown>;
+export type MediaPage<Each> = Picking<Reviewed<Each>, unknown> & { latest: Latest<Each>; gone(): void };
 
 type Sort = 'Video' | 'Image';
 type Segment = 'Active' | 'DeActive';
@@ -73,23 +77,39 @@ function mediaPage<Each extends Medium>(sort: Sort, source: ItemSource<Reviewed<
     ({ media }) => of(media().length ? { status: 'Success', data: null } : { status: 'NotFound' }),
     { notFound: 'موردی یافت نشد' },
   );
-  /** A segment holds the media of one state, so those that have left it were decided on. */
-  async function look(): Promise<void> {
-    const [item, segment] = [page.item(), page.picker.segment()];
-    if (!item) return;
-    const namesakes = source.load({ ...page.picker.list.filter(), pageId: 1, title: item.name }, segment);
-    const answer = await lastValueFrom(quietly(namesakes)).catch(() => undefined);
-    if (answer?.status !== 'Success' && answer?.status !== 'NotFound') return;
-    const found = answer.status === 'Success' ? source.items(answer.data) : undefined;
-    const left =
-      found
-        ?.find(({ id }) => id === item.id)
-        ?.media()
-        .map(({ id }) => id) ?? [];
-    for (const { id } of item.media()) setState(item, { id, isActive: left.includes(id) === (segment === 'Active') });
+
+  /** One of its media is no longer there; with the last one, the item closes. */
+  function gone(): void {
+    if (page.item()?.media().length) return;
+    page.close();
+    page.picker.list.retry();
   }
-  inject(PageReads).add(look);
-  return page;
+
+  /** Each segment holds the media of one state; together they tell what has become of those on the screen. */
+  function read({ id, name, media }: Reviewed<Each>): Observable<Answer<readonly Each[]>> {
+    const wish = { ...page.picker.list.filter(), pageId: 1, takeEntity: 36, title: name };
+    return forkJoin([source.load(wish, 'Active'), source.load(wish, 'DeActive')]).pipe(
+      map((answers) => {
+        const items = answers.map(dataOf).flatMap((found) => (found && source.items(found)) ?? []);
+        const stored = items.filter((item) => item.id === id).flatMap((item) => item.media());
+        media.update((all) =>
+          all
+            .map((each) => {
+              const now = stored.find(({ id }) => id === each.id);
+              // A film that is still the same plays on.
+              return areAlike(now, each) ? each : now;
+            })
+            .filter((each) => each !== undefined),
+        );
+        return { status: 'Success', data: media() };
+      }),
+    );
+  }
+
+  const latest: Latest<Each> = ({ id }) =>
+    read(page.item()!).pipe(taking((media) => media.find((each) => each.id === id)));
+  inject(PageReads).add(() => page.item() && lookUp(read(page.item()!)));
+  return { ...page, latest, gone };
 }
 
 /** Notes the state that a video or image has been given. */

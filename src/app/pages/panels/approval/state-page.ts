@@ -1,13 +1,13 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import type { Observable } from 'rxjs';
-import { areAlike } from '../../../rules/alike.ts';
+import { type Observable, of, switchMap } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { TeacherUser } from '../../../services/records/person.ts';
+import { taking } from '../../../shared/calls/loaded.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { OutsideHtmlComponent } from '../../../shared/item/outside-html.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
-import { unseenEdits } from '../kit/approval.ts';
+import type { Latest } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent, type Picking, pickingRecord } from '../kit/pick-page.ts';
 import { type Call, type Switches, switchOffers } from './decisions.ts';
@@ -24,7 +24,12 @@ interface Content {
   isEdited: boolean;
 }
 
+/** What is decided on. */
+type Decided = Pick<Content, 'id' | 'isActive' | 'isEdited'>;
+
 type Detailed = Content & { description: string; categoryIds?: number[] | null };
+
+type Version<Detail> = Detail & { isAuthors?: boolean };
 
 type Read<Detail> = (id: number) => Observable<Answer<Detail>>;
 
@@ -51,12 +56,10 @@ export interface StateScreen<Item, Detail> {
   calls: Switches & { approveEdit: Call };
 }
 
-export type StatePage<Item, Detail> = Picking<Item, Detail> & { screen: StateScreen<Item, Detail> };
+export type StatePage<Item, Detail> = ReturnType<typeof statePage<Item & Content, Detail & Detailed>>;
 
 /** Call it where a component builds its fields. */
-export function statePage<Item extends Content, Detail extends Detailed>(
-  screen: StateScreen<Item, Detail>,
-): StatePage<Item, Detail> {
+export function statePage<Item extends Content, Detail extends Detailed>(screen: StateScreen<Item, Detail>) {
   const { heading } = screen.source;
   const plural = `${heading}ی`;
   const source: ItemSource<Item> = {
@@ -68,8 +71,15 @@ export function statePage<Item extends Content, Detail extends Detailed>(
       { key: 'Edit', text: `${plural} ویرایش شده` },
     ],
   };
-  const read = (segment: string) => screen.live[segment as State] ?? screen.edit;
-  return { screen, ...pickingRecord(source, ({ id }, segment) => read(segment)(id)) };
+  /** The author's version can also take the place of the live one. */
+  const wantsEdit = linkedSignal({ source: () => page.item(), computation: () => false });
+  const page: Picking<Item, Version<Detail>> = pickingRecord(source, ({ id, isActive }, segment) => {
+    const live = screen.live[segment as State];
+    if (live && !wantsEdit()) return live(id);
+    // An edit may not know its item's state.
+    return screen.edit(id).pipe(taking((edit) => ({ ...edit, ...(live && { isActive }), isAuthors: true })));
+  });
+  return { ...page, screen, wantsEdit };
 }
 
 /** Content by its state; an opened item is read as the public would read it, and decided on. Further cards go inside. */
@@ -83,31 +93,38 @@ export function statePage<Item extends Content, Detail extends Detailed>(
 export class StatePageComponent<Item extends Content, Detail extends Detailed> {
   readonly of = input.required<StatePage<Item, Detail>>();
 
-  private readonly unseen = unseenEdits();
-
   protected readonly screen = computed(() => this.of().screen);
   private readonly segment = computed(() => this.of().picker.segment());
   protected readonly facts = computed(() => this.screen().facts(this.segment()));
 
-  private readonly isEdited = computed(() => !!this.of().detail.value()?.isEdited);
-  /** Whether the author's version is on the screen; it can also take the place of the live one. */
-  private readonly isAuthors = linkedSignal(() => !!this.of().item() && !this.screen().live[this.segment() as State]);
-  protected readonly isEdit = computed(() => this.isEdited() && this.isAuthors());
+  protected readonly isEdit = computed(() => {
+    const version = this.of().detail.value();
+    return !!version?.isEdited && !!version.isAuthors;
+  });
   /** The live one comes with the list; an edit may bring another. */
   protected readonly picture = computed(() => {
     const { item, detail, screen } = this.of();
     return (this.isEdit() && screen.picture(detail.value()!)) || screen.picture(item()!);
   });
+  /** What the page tells of the open version. Its record also holds views and stock, which change by themselves. */
+  protected readonly shown = computed(() => {
+    const version = this.of().detail.value();
+    if (!version) return undefined;
+    const { id, isActive, isEdited, name, shortDescription, description, categoryIds } = version;
+    const facts = this.facts().map((fact) => fact.of(version));
+    const texts = { name, shortDescription, description, categoryIds, facts, picture: this.picture() };
+    return { id, isActive, isEdited, isEdit: this.isEdit(), ...texts };
+  });
 
-  protected readonly offers = computed((): Offer<Detail>[] => {
+  protected readonly offers = computed((): Offer<Decided>[] => {
     const { noun, calls, hasNoStateAmongEdits } = this.screen();
-    const [deactivation, ...activations] = switchOffers<Detail>(calls, noun);
-    const approval: Offer<Detail> = {
+    const [deactivation, ...activations] = switchOffers<Decided>(calls, noun);
+    const approval: Offer<Decided> = {
       text: 'تایید ویرایش',
-      // Of what isn't on the screen yet there is nothing to ask.
+      // Of what isn't on the screen yet there is nothing to ask: it is read, and shows.
       ask: this.isEdit() ? undefined : null,
-      when: this.isEdited,
-      objection: () => this.unseenEdit(),
+      objection: () => void this.of().wantsEdit.set(true),
+      when: ({ isEdited }) => isEdited,
       call: ({ id }) => calls.approveEdit(id),
     };
     if (hasNoStateAmongEdits && this.segment() === 'Edit') return [approval];
@@ -115,26 +132,17 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
     return [...(this.isEdit() ? [] : activations), approval, deactivation];
   });
 
-  private unseenEdit() {
-    const { detail } = this.of();
-    const shown = detail.value()!;
-    const { id, isActive } = shown;
-    return this.unseen(
-      this.screen().edit(id),
-      (edit) => this.isEdit() && areAlike(this.toldOf({ ...edit, id, isActive }), this.toldOf(shown)),
-      (edit) => {
-        detail.update(() => ({ ...edit, id, isActive, isEdited: true }));
-        this.isAuthors.set(true);
-      },
+  /** Which state it is in, and whether an edit waits, only the list is sure to tell. */
+  protected readonly latest: Latest<Decided> = ({ id }) => {
+    const { picker, detail } = this.of();
+    return picker.list.latest().pipe(
+      switchMap(({ status }) => {
+        const isListed = status !== 'NotFound' && picker.items().some((item) => item.id === id);
+        return isListed ? detail.latest() : of({ status: 'NotFound' } as const);
+      }),
+      taking(() => this.shown()),
     );
-  }
-
-  /** What the page tells of a version. Its record also holds views and stock, which change by themselves. */
-  private toldOf(version: Detail): unknown {
-    const { name, shortDescription, description, categoryIds } = version;
-    const facts = this.facts().map((fact) => fact.of(version));
-    return [name, shortDescription, description, categoryIds, this.screen().picture(version), facts];
-  }
+  };
 
   protected decided(): void {
     this.of().close();

@@ -44,7 +44,7 @@ const template = `
               <span mark class="state" [class]="video.isActive ? 'good' : 'bad'">
                 {{ video.isActive ? 'فعال' : 'غیر فعال' }}
               </span>
-              <app-offers [item]="video" [offers]="offers" (done)="setState(item, $event)" />
+              <app-offers [item]="video" [offers]="offers" [latest]="page.latest" (done)="setState(item, $event)" (gone)="page.gone()" />
             </app-item-video>
           }
         </section>

@@ -1,6 +1,6 @@
 import { inject, linkedSignal, signal } from '@angular/core';
-import { type Observable, lastValueFrom, of, switchMap, tap } from 'rxjs';
-import { quietly } from '../../../core/network/quiet-calls.ts';
+import { type Observable, of, switchMap, tap } from 'rxjs';
+import { lookUp } from '../../../core/network/quiet-calls.ts';
 import { areAlike } from '../../../rules/alike.ts';
 import { asAsked } from '../../../rules/as-asked.ts';
 import type { Answer } from '../../../services/contract.ts';
@@ -8,6 +8,7 @@ import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
 import type { Paged } from '../../../services/records/paging.ts';
 import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
+import { taking } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
 
 /** The questions and taken exams of one course, or with courseId 0 of the placement exam, as one role reaches them. */
@@ -21,13 +22,22 @@ export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', cours
     courseId,
     isAdmin,
     isPlacement,
-    questions: (filter: ExamFilter) => courses[`Get${isAdmin ? admin : ''}ExamQuestionByFilter`](filter),
+    questions: (filter: ExamFilter) =>
+      courses[`Get${isAdmin ? admin : ''}ExamQuestionByFilter`](filter).pipe(
+        taking((page) => ({ ...page, questions: page.questions.map(uncounted) })),
+      ),
     save: (entry: ExamQuestionWithTests) => courses[`${isAdmin ? 'Admin' : ''}AddOrUpdateExamQuestion`](entry),
     correcting,
     exams: (filter: ExamFilter) => courses[`Get${isAdmin ? admin : 'Teacher'}ExamsByFilter`](filter),
     exam: (id: number) => courses[`Get${role}ExamById`](id),
   };
 }
+
+/** How often each part was chosen changes by itself, and no page of a set tells it. */
+const uncounted = ({ question, tests }: ExamQuestionWithTests): ExamQuestionWithTests => ({
+  question: { ...question, selectedCount: 0 },
+  tests: tests.map((test) => ({ ...test, selectedCount: 0 })),
+});
 
 export type ExamSet = ReturnType<typeof examSet>;
 
@@ -61,15 +71,19 @@ export function setList<Page extends ExamFilter & Paged>(
     if (found) page.set(found);
   }
 
-  async function look(): Promise<void> {
-    const known = page();
-    const answer = known && (await lastValueFrom(quietly(ask(known))).catch(() => undefined));
-    if (answer?.status !== 'Success' || page() !== known || areAlike(answer.data, known)) return;
-    const typed = text();
-    page.set(answer.data);
-    text.set(typed);
+  /** The page as it is now takes its place here; what was typed to search for stays. */
+  function latest(): Observable<Answer<Page>> {
+    const known = page()!;
+    return ask(known).pipe(
+      tap((answer) => {
+        if (answer.status !== 'Success' || page() !== known || areAlike(answer.data, known)) return;
+        const typed = text();
+        page.set(answer.data);
+        text.set(typed);
+      }),
+    );
   }
-  inject(PageReads).add(look);
+  inject(PageReads).add(() => page() && lookUp(latest()));
 
   return {
     page,
@@ -81,10 +95,7 @@ export function setList<Page extends ExamFilter & Paged>(
       if (!page()) lost();
     },
     turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
-    /** The page as it is now, for whoever wants to see it before it shows. */
-    ask: () => ask(page()!),
-    /** The same in the place of the former one. */
-    latest: () => ask(page()!).pipe(tap(({ status, data }) => status === 'Success' && page.set(data))),
+    latest,
     /** After a save, from the first page on. Outdated rows don't stay. */
     async renew(words: Act): Promise<void> {
       const outdated = page()!;

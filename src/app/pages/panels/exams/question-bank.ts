@@ -1,15 +1,15 @@
 import { Component, type ElementRef, Injector, afterNextRender, inject, input, signal, viewChild } from '@angular/core';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
-import { areAlike } from '../../../rules/alike.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
+import { taking } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { ActiveStateComponent } from '../kit/active-state.ts';
-import { unseenEdits } from '../kit/approval.ts';
+import { type Latest, isGone } from '../kit/approval.ts';
 import { asListed } from '../kit/as-listed.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { type ExamSet, type SetList, noQuestions } from './exam-set.ts';
@@ -51,15 +51,18 @@ export class QuestionBankComponent {
     () => this.list().page()?.questions,
     ({ question }) => question.id,
   );
-  private readonly unseen = unseenEdits();
-  protected readonly switches = switches(() => this.unseenVersion());
+  protected readonly switches = switches();
+  protected readonly latest: Latest<Entry> = ({ question }) =>
+    this.list()
+      .latest()
+      .pipe(taking(({ questions }) => questions.find((entry) => entry.question.id === question.id)));
 
   private readonly changing = recordForm(
     {
       fields: questionFields,
       blank: blankDraft,
       over: { value: () => this.list().page(), latest: () => this.list().latest() },
-      objection: () => (this.isListed() ? undefined : 'این سوال دیگر در این صفحه نیست'),
+      objection: () => (this.isListed() ? undefined : isGone),
       save: (draft) => this.set().save(questionOf(draft, this.set(), this.selected())),
     },
     () => this.selected() && draftOf(this.selected()!, this.set()),
@@ -77,22 +80,6 @@ export class QuestionBankComponent {
     return !!this.list()
       .page()
       ?.questions.some((entry) => this.isSelected(entry));
-  }
-
-  /** Its author may have changed the question since, or deleted it; then the page shows what there is now. */
-  private unseenVersion() {
-    const shown = this.selected()!;
-    const latestOf = ({ questions }: ExamQuestionPage) =>
-      questions.find(({ question }) => question.id === shown.question.id);
-    return this.unseen(
-      this.list().ask(),
-      (page) => areAlike(toldOf(latestOf(page)), toldOf(shown)),
-      (page) => {
-        this.list().page.set(page);
-        if (!latestOf(page)) this.close();
-      },
-      'این سوال تغییر کرده، یا دیگر در این صفحه نیست',
-    );
   }
 
   protected isSelected({ question }: Pick<Entry, 'question'>): boolean {
@@ -141,10 +128,6 @@ export class QuestionBankComponent {
     moveTo(this.rows());
   }
 }
-
-/** How often each part was chosen changes by itself. */
-const toldOf = (entry?: Entry) =>
-  entry && [entry.question, ...entry.tests].map((part) => ({ ...part, selectedCount: 0 }));
 
 function moveTo(place: ElementRef<HTMLElement> | undefined): void {
   place?.nativeElement.focus({ preventScroll: true });

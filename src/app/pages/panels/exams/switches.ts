@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { CourseService } from '../../../services/course.service.ts';
 import type { ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
-import type { Act } from '../../../shared/calls/acts.ts';
 import type { Offer } from '../kit/offers.ts';
 
 type Target = 'Question' | 'QuestionAnswers' | `Answer${1 | 2 | 3 | 4}`;
@@ -10,11 +9,8 @@ interface Part {
   isActive: boolean;
 }
 
-/**
- * An admin's switches: of a question, of it with its options, and of each option. What is switched on gets into the exams,
- * so `objection` is asked first. Call it where a component builds its fields.
- */
-export function switches(objection: Act['objection']) {
+/** An admin's switches: of a question, of it with its options, and of each option. Call it where a component builds its fields. */
+export function switches() {
   const courses = inject(CourseService);
 
   /** On and off, of which one shows. The first part lends its id. */
@@ -22,7 +18,6 @@ export function switches(objection: Act['objection']) {
     [true, false].map((isActive) => ({
       text: `${isActive ? 'فعال کردن' : 'غیر فعال کردن'}${what}`,
       look: isActive ? undefined : 'danger',
-      objection: isActive ? objection : undefined,
       when: (entry) => partsOf(entry).length && partsOf(entry).every((part) => part.isActive) !== isActive,
       call: (entry) => courses[`${isActive ? 'Active' : 'DeActive'}${target}ById`](partsOf(entry)[0].id),
       after(entry) {

@@ -1,8 +1,11 @@
 import { inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
+import { areAlike } from '../../../rules/alike.ts';
 import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
+import { dataOf } from '../../../shared/calls/loaded.ts';
+import { PageReads } from '../../../shared/calls/page-reads.ts';
 import { keepers } from './keepers.ts';
 
 interface Editable {
@@ -35,25 +38,28 @@ export function replacement(
   return { notice, saving: { ask, needsChange, objection } };
 }
 
+export const hasChanged = 'اطلاعات تازه را در صفحه بررسی کنید، سپس دوباره اقدام کنید';
+export const isGone = 'این مورد دیگر در این لیست نیست';
+
+/** Reads what there is now of something, and puts it on the screen. Nothing is found once it is gone from its list. */
+export type Latest<Item> = (item: Item) => Observable<Answer<Item | undefined, unknown>>;
+
 /**
- * The `objection` of an act that publishes something or takes its place: only what is on the screen may be decided on. It is
- * read again, for its author may have changed it since. Where the screen shows something else, the latest takes its place
- * and has to be decided on anew. Call it where a component builds its fields.
+ * Only what is on the screen may be decided on. Before an act is sent, what it is about is read again; where that has changed
+ * it shows, and has to be decided on anew. The answer is the act's `objection`. Call it where a component builds its fields.
  */
-export function unseenEdits() {
-  const ui = inject(UiHelper);
+export function unseenChange() {
   const act = acts();
-  return async <Latest>(
-    read: Observable<Answer<Latest>>,
-    isOnScreen: (latest: NonNullable<Latest>) => boolean,
-    show: (latest: NonNullable<Latest>) => unknown,
-    told = 'ویرایش تازه را در صفحه بررسی کنید، سپس تایید کنید',
-  ): Promise<Objection> => {
-    const latest = await act(read, reading);
-    if (!latest?.data) return latest ? 'انجام نشد' : null;
-    if (isOnScreen(latest.data)) return undefined;
-    show(latest.data);
-    ui.toast(told);
-    return null;
+  const reads = inject(PageReads);
+  return async <Item>(shown: Item, latest: Latest<Item>, gone?: () => void): Promise<Objection> => {
+    const found = (answer: Answer<Item | undefined, unknown>) => ({ status: 'Success', data: dataOf(answer) }) as const;
+    const place = reads.watch();
+    const now = await act(latest(shown).pipe(map(found)), reading);
+    if (areAlike(now?.data, shown)) return undefined;
+    // Whoever has stepped back meanwhile sees what there is now without being told.
+    if (!now || place.isLeft()) return null;
+    if (now.data) return hasChanged;
+    gone?.();
+    return isGone;
   };
 }

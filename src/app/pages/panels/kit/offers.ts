@@ -14,6 +14,7 @@ import type { Observable } from 'rxjs';
 import { fromHere } from '../../../core/navigation/here.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Act, acts } from '../../../shared/calls/acts.ts';
+import { type Latest, unseenChange } from './approval.ts';
 
 /** An act that a screen offers for an item, as a button. */
 export interface Offer<Item> extends Act {
@@ -52,11 +53,16 @@ export interface Offer<Item> extends Act {
 })
 export class OffersComponent<Item> {
   private readonly act = acts();
+  private readonly unseen = unseenChange();
   private readonly lead = fromHere();
   private readonly owner = inject(DestroyRef);
 
   readonly item = input.required<Item>();
   readonly offers = input.required<readonly Offer<Item>[]>();
+  /** With it, an act is only sent for the item as it is by then; of that, all that the item holds must be on the screen. */
+  readonly latest = input<Latest<Item>>();
+  /** The latest was that there is none any more. */
+  readonly gone = output();
   /** An act has succeeded; with the item as it is now, as far as the offer tells. */
   readonly done = output<Item>();
 
@@ -75,7 +81,16 @@ export class OffersComponent<Item> {
 
   protected async take(offer: Offer<Item>): Promise<void> {
     const item = this.item();
-    if (!(await this.act(offer.call(item), offer)) || this.owner.destroyed) return;
+    const objection = async () => {
+      const own = await offer.objection?.();
+      return own === undefined ? this.change(item) : own;
+    };
+    if (!(await this.act(offer.call(item), { ...offer, objection })) || this.owner.destroyed) return;
     this.lead(() => this.done.emit(offer.after?.(item) ?? item));
+  }
+
+  private change(item: Item) {
+    const latest = this.latest();
+    return latest && this.unseen(item, latest, () => this.owner.destroyed || this.lead(() => this.gone.emit()));
   }
 }

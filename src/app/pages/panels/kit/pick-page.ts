@@ -11,10 +11,9 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { type Observable, lastValueFrom, map, of } from 'rxjs';
+import { type Observable, map, of } from 'rxjs';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
-import { quietly } from '../../../core/network/quiet-calls.ts';
-import { areAlike } from '../../../rules/alike.ts';
+import { lookUp } from '../../../core/network/quiet-calls.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paging } from '../../../services/records/paging.ts';
 import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
@@ -66,7 +65,10 @@ export function picking<Item extends { id: number }, Detail = Item>(
   let isOpening = false;
   let last: Item | undefined;
 
-  const read = (wanted: Item, told?: typeof words) => act(load(wanted, items.segment()), { ...reading, ...told });
+  /** The list may have been read since the item was picked, and tell more of it. */
+  const listed = (wanted: Item) => items.items().find(({ id }) => id === wanted.id) ?? wanted;
+  const ask = (wanted: Item) => load(listed(wanted), items.segment());
+  const read = (wanted: Item, told?: typeof words) => act(ask(wanted), { ...reading, ...told });
 
   async function open(wanted: Item): Promise<void> {
     if (isOpening) return;
@@ -90,14 +92,8 @@ export function picking<Item extends { id: number }, Detail = Item>(
     hasFailed.set(!answer);
   }
 
-  async function look(): Promise<void> {
-    const wanted = item();
-    if (!wanted) return;
-    const answer = await lastValueFrom(quietly(load(wanted, items.segment()))).catch(() => undefined);
-    const isNews = answer?.status === 'Success' && !areAlike(answer.data ?? null, detail());
-    if (item() === wanted && isNews) detail.set(answer.data ?? null);
-  }
-
+  const latest = () => latestOf(item, ask, detail, (found) => detail.set(found ?? null));
+  const look = () => item() && lookUp(latest());
   reads.add(look);
 
   /** A step forward opens the last item again, with what it holds now. After a reload there is none: the list shows. */
@@ -116,8 +112,8 @@ export function picking<Item extends { id: number }, Detail = Item>(
       value: computed(() => item() && detail()),
       hasFailed,
       retry: () => void refresh(),
-      look: () => void look(),
-      latest: () => latestOf(item, (wanted) => load(wanted, items.segment()), detail, detail.set),
+      look,
+      latest,
     }),
     open,
     close: () => void step.close(),

@@ -3,7 +3,7 @@ import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { CashRequest } from '../../../services/records/payout.ts';
 import { deletion } from '../../../shared/calls/acts.ts';
-import { notDone } from '../../../shared/calls/loaded.ts';
+import { notDone, taking } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
@@ -12,6 +12,7 @@ import { pagingAddress } from '../kit/picker-address.ts';
 import { queryList } from '../../../shared/lists/query-list.ts';
 import { type Segment, SegmentsComponent } from '../../../shared/page/segments.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import type { Latest } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { OpenedComponent } from '../kit/opened.ts';
@@ -44,6 +45,9 @@ function payoutReview(whose: '' | 'Seller') {
   effect(() => {
     if (step.value() !== undefined && list.value() !== undefined && !opened()) untracked(() => void step.close());
   });
+
+  const latest: Latest<CashRequest> = ({ id }) =>
+    list.latest().pipe(taking(({ requests }) => requests?.find((request) => request.id === id)));
 
   const call =
     (act: 'SetDone' | 'SetUnDone' | 'Delete') =>
@@ -79,6 +83,7 @@ function payoutReview(whose: '' | 'Seller') {
     open: step.open,
     close: step.close,
     offers,
+    latest,
     acted,
     requestFacts,
     bankFacts,

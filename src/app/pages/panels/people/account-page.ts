@@ -8,7 +8,7 @@ import {
   linkedSignal,
   viewChild,
 } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, switchMap } from 'rxjs';
 import { areAlike } from '../../../rules/alike.ts';
 import { profileChecks } from '../../../rules/profile.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -22,17 +22,16 @@ import type {
   TeacherProfile,
 } from '../../../services/records/profile.ts';
 import { UserService } from '../../../services/user.service.ts';
-import type { Act } from '../../../shared/calls/acts.ts';
-import { loaded } from '../../../shared/calls/loaded.ts';
+import { loaded, taking } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import type { Start } from '../../../shared/fields/form-state.ts';
 import { type Editing, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
-import { unseenEdits } from '../kit/approval.ts';
+import { type Latest, hasChanged } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent } from '../kit/pick-page.ts';
 import { type Shown, type Vendor, editFacts, liveFacts, nouns, stateFacts } from './account-facts.ts';
-import { accountList } from './account-list.ts';
+import { type Account, accountList } from './account-list.ts';
 import { AccountWalletComponent } from './account-wallet.ts';
 
 /** What differs between the pages of teachers and of sellers. */
@@ -46,7 +45,7 @@ const texts = Object.keys(profileChecks) as (keyof ProfileTexts)[];
 const publishing = 'این فرم با ویرایشی پر شده که هنوز تایید نشده است؛ با ذخیره، همه ی آن منتشر می شود.';
 
 /** The seven acts: three switches, each with its way on and its way off, and the approval of the edit. */
-function offersOf(role: Vendor, objection: Act['objection']) {
+function offersOf(role: Vendor, open: () => Account) {
   const api = inject(AdminService);
   const toggle = (
     what: '' | 'Show' | 'Rest',
@@ -69,11 +68,10 @@ function offersOf(role: Vendor, objection: Act['objection']) {
       call: ({ id }) => api[`DeActivate${role}${what}ById`](id),
     },
   ];
-  const approval: Offer<AccountProfile> = {
+  const approval: Offer<TeacherProfile> = {
     text: 'تایید ویرایش',
     ask,
-    objection,
-    call: ({ id }) => api[`Activate${role}EditById`](id),
+    call: () => api[`Activate${role}EditById`](open().id),
   };
   const [activation, deactivation] = toggle('', 'isActive', 'فعال سازی', 'غیر فعال سازی');
   return {
@@ -93,7 +91,6 @@ function offersOf(role: Vendor, objection: Act['objection']) {
  */
 export function accountPage<Model extends ProfileTexts>({ role, fields, blank, save }: AccountScreen<Model>) {
   const users = inject(UserService);
-  const unseen = unseenEdits();
   const list = accountList(role);
   const read = (id: number): Observable<Answer<TeacherProfile & Partial<ShopSettings>>> =>
     users[`Get${role}ProfileEditById`](id);
@@ -102,14 +99,9 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
     refused: 'کاربر یافت نشد',
     failed: generalError,
   });
-  /** Approval and the admin's own save publish the edit. */
-  const objection = () =>
-    unseen(
-      read(list.item()!.id),
-      (latest) => areAlike(latest, edit.value()),
-      (latest) => edit.update(() => latest),
-    );
-  const offers = offersOf(role, objection);
+  const offers = offersOf(role, () => list.item()!);
+  const latest: Latest<AccountProfile> = () => list.picker.list.latest().pipe(taking(() => list.item()?.live));
+  const latestEdit: Latest<TeacherProfile> = () => list.picker.list.latest().pipe(switchMap(edit.latest));
 
   /** Whether an edit waits. Of a teacher's, only the comparison with the live profile tells. */
   const awaitsApproval = computed(() => {
@@ -121,22 +113,24 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
     const { id, email, phone, isActive, isShow } = list.item()!.live;
     return save({ ...model, id, email, phone, isActive, isShow });
   }
+  let asked: unknown;
   const form = recordForm(
     {
       fields,
       blank,
       recordId: () => list.item()?.id,
-      ask: () =>
-        awaitsApproval()
-          ? `${publishing}
-${ask}`
-          : ask,
-      objection,
+      over: { value: edit.value, latest: () => latestEdit(edit.value()!) },
+      ask() {
+        asked = edit.value();
+        return awaitsApproval() ? `${publishing}\n${ask}` : ask;
+      },
+      // The save publishes what its author wants changed, so that must have been on the screen.
+      objection: () => (awaitsApproval() && !areAlike(edit.value(), asked) ? hasChanged : undefined),
       save: store,
     },
     () => edit.value() as Start<Model>,
   );
-  return { role, list, edit, awaitsApproval, form, offers };
+  return { role, list, edit, awaitsApproval, form, offers, latest, latestEdit };
 }
 
 /** Teachers or sellers: their list, and for one of them the flags, the wallet, both profiles and the admin's own form. */

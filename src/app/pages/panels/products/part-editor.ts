@@ -4,9 +4,9 @@ import { type Observable, map, of, switchMap, tap } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { Product } from '../../../services/records/product.ts';
 import type { Act } from '../../../shared/calls/acts.ts';
-import { dataOf } from '../../../shared/calls/loaded.ts';
+import { dataOf, taking } from '../../../shared/calls/loaded.ts';
 import { type Start, localForm } from '../../../shared/fields/form-state.ts';
-import { replacement } from '../kit/approval.ts';
+import { type Latest, replacement } from '../kit/approval.ts';
 import { productsOf } from '../kit/item-sources.ts';
 import { type Picking, picking } from '../kit/pick-page.ts';
 import { type RecordList, type Records, type State, activity, recordList } from '../kit/record-list.ts';
@@ -14,8 +14,8 @@ import type { Part, PartKind, Read } from './part-kinds.ts';
 
 /** The lists of designs and of further details. Call them where a component builds its fields. */
 
-/** A published part with its seller's version, where that is known. */
-export type Reviewed<Row> = Row & { edit?: Row };
+/** A published part with the seller's version of what can be edited, where that is known. */
+export type Reviewed<Row, Model = object> = Row & { edit?: Model };
 
 /** A product without parts opens with an empty list; a list that is refused must not pass for one. */
 const rowsOf = <Row>(answer: Answer<Row[]>): Row[] => dataOf(answer) ?? [];
@@ -71,34 +71,37 @@ export function partEditor<Row extends Part, Model extends object>(kind: PartKin
 }
 
 /** An admin works on what is published. A change counts at once, and takes the place of the seller's. */
-export function partReview<Row extends Part, Model extends object>(kind: PartKind<Row, Model>) {
-  const withEdits = (productId: number, parts: Row[]): Observable<Reviewed<Row>[]> =>
+export function partReview<Row extends Part & Model, Model extends object>(kind: PartKind<Row, Model>) {
+  const names = Object.keys(kind.blank) as (keyof Model)[];
+  const editable = (edit: Row): Model => Object.fromEntries(names.map((name) => [name, edit[name]])) as Model;
+  const withEdits = (productId: number, parts: Row[]): Observable<Reviewed<Row, Model>[]> =>
     kind.admin.edits(productId).pipe(
       map(rowsOf),
-      map((edits) => parts.map((part) => ({ ...part, edit: edits.find((edit) => kind.idOf(edit) === part.id) }))),
+      map((edits) =>
+        parts.map((part) => {
+          const edit = edits.find((edit) => kind.idOf(edit) === part.id);
+          return { ...part, edit: edit && editable(edit) };
+        }),
+      ),
     );
-  const read = (productId: number): Observable<Reviewed<Row>[]> =>
+  const read = (productId: number): Observable<Reviewed<Row, Model>[]> =>
     kind.admin.published(productId).pipe(
       map(rowsOf),
       switchMap((parts) => (parts.length ? withEdits(productId, parts) : of([]))),
     );
-  /** A part as it is now, with its seller's version. */
-  const readAgain = (part: Row): Observable<Answer<Reviewed<Row> | undefined>> =>
-    read(products.item()!.id).pipe(
-      map((parts) => ({ status: 'Success', data: parts.find(({ id }) => id === part.id) })),
-    );
-
   const products = picking(kind.admin.products, ({ id }) => read(id).pipe(map(found)));
   const { notice, saving } = replacement('Admin', () => list.selected(), 'آیا مطمئن هستید؟');
-  const list: RecordList<Reviewed<Row>, Model> = partList(kind, 'admin', products, {
+  const list: RecordList<Reviewed<Row, Model>, Model> = partList(kind, 'admin', products, {
     saving,
     states,
-    toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: { ...row, ...typed } }),
+    toRow: (typed, row) => ({ ...row, ...typed, isEdited: false, edit: typed }),
   });
   const { model } = localForm(kind, () => list.selected()?.edit as Start<Model>);
   // What is approved is the seller's version, whatever would be typed here.
   const proposal = form(model, (version) => readonly(version as SchemaPath<Model>));
-  return { kind, products, list, notice, proposal, readAgain };
+  const latest: Latest<Reviewed<Row, Model>> = ({ id }) =>
+    products.detail.latest().pipe(taking((parts) => parts.find((part) => part.id === id)));
+  return { kind, products, list, notice, proposal, latest };
 }
 
-export type PartReview<Row extends Part, Model extends object> = ReturnType<typeof partReview<Row, Model>>;
+export type PartReview<Row extends Part & Model, Model extends object> = ReturnType<typeof partReview<Row, Model>>;

@@ -1,10 +1,8 @@
 import { Component, computed, input } from '@angular/core';
-import { areAlike } from '../../../rules/alike.ts';
 import { rial } from '../../../rules/numbers.ts';
 import { FactComponent } from '../../../shared/facts/fact.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
-import { unseenEdits } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { RecordListComponent } from '../kit/record-list.ts';
 import type { PartReview, Reviewed } from './part-editor.ts';
@@ -32,7 +30,13 @@ function written<Model>({ type }: Field<Model>, value: unknown): string {
               <ins class="good">{{ change.to }}</ins>
             </app-fact>
           }
-          <app-offers [item]="part" [offers]="offers" (done)="of().list.replace($event)" />
+          <app-offers
+            [item]="part"
+            [offers]="offers"
+            [latest]="of().latest"
+            (done)="of().list.replace($event)"
+            (gone)="of().list.select()"
+          />
         </section>
       }
       @if (of().notice(); as notice) {
@@ -68,7 +72,6 @@ function written<Model>({ type }: Field<Model>, value: unknown): string {
   `,
 })
 export class PartReviewComponent<Row extends Part & Model, Model extends object> {
-  private readonly unseen = unseenEdits();
   readonly of = input.required<PartReview<Row, Model>>();
 
   protected readonly changes = computed(() => {
@@ -84,7 +87,7 @@ export class PartReviewComponent<Row extends Part & Model, Model extends object>
       .filter(({ from, to }) => from !== to);
   });
 
-  protected readonly offers: Offer<Reviewed<Row>>[] = [
+  protected readonly offers: Offer<Reviewed<Row, Model>>[] = [
     {
       text: 'فعال سازی',
       look: 'good',
@@ -103,17 +106,8 @@ export class PartReviewComponent<Row extends Part & Model, Model extends object>
       text: 'تایید ویرایش',
       look: 'good',
       when: ({ isEdited }) => isEdited,
-      objection: () => this.unseenEdit(this.of().list.selected()!),
       call: ({ id }) => this.of().kind.admin.approveEdit(id),
-      after: (part) => ({ ...part, ...part.edit, id: part.id, isActive: part.isActive, isEdited: false }),
+      after: (part) => ({ ...part, ...part.edit, isEdited: false }),
     },
   ];
-
-  private unseenEdit(part: Reviewed<Row>) {
-    return this.unseen(
-      this.of().readAgain(part),
-      ({ edit }) => areAlike(edit, part.edit),
-      (latest) => this.of().list.replace(latest),
-    );
-  }
 }

@@ -2,12 +2,13 @@ import { Component, ElementRef, inject, input, model, output, signal } from '@an
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { UserIdentityDetail } from '../../../services/records/identity.ts';
-import type { AdminUserDetail } from '../../../services/records/user.ts';
+import type { Papers } from '../../../services/records/user.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { Files } from '../../../shared/calls/files.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { blankIdentity, identityFields } from '../../../shared/identity/identity-fields.ts';
+import type { Latest } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { identityFacts } from './user-facts.ts';
 
@@ -29,7 +30,13 @@ import { identityFacts } from './user-facts.ts';
         <button type="button" class="button quiet" (click)="edit(true)">ویرایش</button>
       </div>
       <app-facts [item]="detail()" [facts]="facts" />
-      <app-offers [item]="detail()" [offers]="offers" (done)="decided.emit()" />
+      <app-offers
+        [item]="detail()"
+        [offers]="offers"
+        [latest]="latest()"
+        (done)="decided.emit()"
+        (gone)="decided.emit()"
+      />
     }
   `,
   styles: `
@@ -56,7 +63,8 @@ export class IdentityCardComponent {
   private readonly ui = inject(UiHelper);
 
   readonly userId = input.required<number>();
-  readonly detail = model.required<AdminUserDetail>();
+  readonly detail = model.required<Papers>();
+  readonly latest = input.required<Latest<Papers>>();
   /** It was verified, or the reverse. */
   readonly decided = output();
 
@@ -67,13 +75,14 @@ export class IdentityCardComponent {
       fields: identityFields,
       blank: blankIdentity,
       recordId: this.userId,
+      over: { value: this.detail, latest: () => this.latest()(this.detail()) },
       refused: generalError,
       failed: generalError,
       save: (detail) => this.users.AdminAddOrUpdateUserDetail({ ...detail, buyerUserId: this.userId() }),
     },
     this.detail,
   );
-  protected readonly offers: Offer<AdminUserDetail>[] = [
+  protected readonly offers: Offer<Papers>[] = [
     {
       text: 'تایید کردن',
       look: 'good',

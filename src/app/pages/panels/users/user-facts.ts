@@ -1,4 +1,4 @@
-import type { AdminUserDetail, UserListEntry, UserSocial } from '../../../services/records/user.ts';
+import type { Papers, UserListEntry, UserSocial } from '../../../services/records/user.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
 import { moment, truth } from '../kit/common-facts.ts';
 
@@ -45,7 +45,7 @@ export const socialFacts: Fact<UserSocial>[] = [
   ...updated,
 ];
 
-export const identityFacts: Fact<AdminUserDetail>[] = [
+export const identityFacts: Fact<Papers>[] = [
   { label: 'شناسه:', of: ({ id }) => id },
   { label: 'نام', of: ({ name }) => name },
   { label: 'نام خانوادگی:', of: ({ family }) => family },

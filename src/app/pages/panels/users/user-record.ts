@@ -4,9 +4,9 @@ import { generalError } from '../../../rules/texts.ts';
 import { AccountService } from '../../../services/account.service.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
-import type { AdminUserDetail, UserListEntry, UserRoles } from '../../../services/records/user.ts';
+import type { Papers, UserListEntry, UserRoles } from '../../../services/records/user.ts';
 import { UserService } from '../../../services/user.service.ts';
-import { asLoaded, loaded } from '../../../shared/calls/loaded.ts';
+import { asLoaded, loaded, taking } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { AmountCardComponent, amountCard } from '../kit/amount-card.ts';
@@ -70,7 +70,11 @@ export class UserRecordComponent {
   protected readonly roles = signal<UserRoles['roles']>({});
   protected readonly detail = loaded(
     this.id,
-    (id) => this.users.GetAdminUserDetail(id).pipe(tap(({ data }) => this.roles.set(data?.roles ?? {}))),
+    (id) =>
+      this.users.GetAdminUserDetail(id).pipe(
+        tap(({ data }) => this.roles.set(data?.roles ?? {})),
+        taking(({ roles, ...papers }): Papers => papers),
+      ),
     words,
   );
 
@@ -121,7 +125,9 @@ export class UserRecordComponent {
     },
   ];
 
-  protected corrected(detail: AdminUserDetail): void {
+  protected corrected(detail: Papers): void {
     this.detail.update(() => detail);
+    // Its date is the back end's.
+    this.detail.look();
   }
 }
