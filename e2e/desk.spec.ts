@@ -1,7 +1,8 @@
 import { rial } from '../src/app/rules/numbers.ts';
+import { OWING } from '../src/app/rules/sales.ts';
 import type { CashRequestPage } from '../src/app/services/records/payout.ts';
 import type { SellerProfile } from '../src/app/services/records/profile.ts';
-import type { SellerCartPage } from '../src/app/services/records/sale.ts';
+import type { SellerCart, SellerCartPage } from '../src/app/services/records/sale.ts';
 import { changeAnswer, holdAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, fact, link, press, readOutcomeIsUnknown, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
@@ -426,6 +427,32 @@ test('a seller opens a new order and asks for a further payment, which its buyer
   await page.goto(`/SellerPanel/Orders/${id}`);
   await expect(line.getByText('پرداخت شده').first()).toBeVisible();
   await expect(state.locator('option:checked')).toHaveText('در انتظار تایید');
+});
+
+test('a seller who asks for less sees first that the buyer has paid meanwhile', async ({ page, signIn, member }) => {
+  const [seller, buyer] = [await member('seller'), await member('buyer')];
+  const name = 'بوست کنترل برقی';
+  const lineOf = ({ productCart }: SellerCart) =>
+    productCart.find(({ productName, email }) => productName === name && email.startsWith('buyer@'));
+  const { data: page1 } = await seller<SellerCartPage>('Order/GetSellerCartByFilter', { pageId: 1, takeEntity: 36 });
+  const order = page1.carts.find(lineOf)!;
+  const { id, productId } = lineOf(order)!;
+  const owing = { statusCode: OWING, description: '', price: 70_000 };
+  await seller('Order/ChangeProductCartStatus', { id, productId, productName: name, cartId: order.id, ...owing });
+
+  await signIn('seller');
+  await page.goto(`/SellerPanel/Orders/${order.id}`);
+  const line = page.getByRole('group', { name });
+  await expect(line.getByText('پرداخت نشده').first()).toBeVisible();
+  const { data: now } = await seller<SellerCart>('Order/GetSellerCartDetailById', order.id);
+  await buyer('Order/PayAgainByWallet', lineOf(now)!.payAgain!.find(({ isPay }) => !isPay)!.id);
+
+  await line.getByLabel('مبلغ به تومان').fill('50000');
+  await line.getByRole('button', { name: 'تغییر وضعیت' }).click();
+  await confirm(page);
+  await expect(toast(page, 'اطلاعات تازه را در صفحه بررسی کنید')).toBeVisible();
+  await expect(line.getByText('پرداخت نشده')).toHaveCount(0);
+  await expect(line.getByText(rial(50_000))).toHaveCount(0);
 });
 
 test('an order that was opened from the list of new ones is new no more', async ({ page, signIn }) => {

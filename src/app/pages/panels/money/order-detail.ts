@@ -3,6 +3,7 @@ import { dialled } from '../../../rules/numbers.ts';
 import type { CartAddress } from '../../../services/records/order.ts';
 import type { SellerCart, SellerCartLine } from '../../../services/records/sale.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
+import type { Latest } from '../kit/approval.ts';
 import { OpenedComponent } from '../kit/opened.ts';
 import { OrderLineComponent } from './order-line.ts';
 
@@ -26,7 +27,7 @@ const addressFacts: Fact<CartAddress>[] = [
   template: `
     <app-opened backText="بازگشت به لیست سفارشات" [heading]="'کد سفارش: ' + order().id" (back)="back.emit()" />
     @for (line of order().productCart; track line.id) {
-      <app-order-line [order]="order()" [line]="line" (changed)="changed.emit($event)" />
+      <app-order-line [order]="order()" [line]="line" [latest]="latest()" (changed)="changed.emit($event)" />
     }
     @if (order().addressBackup; as address) {
       <section class="card">
@@ -38,6 +39,7 @@ const addressFacts: Fact<CartAddress>[] = [
 })
 export class OrderDetailComponent {
   readonly order = input.required<SellerCart>();
+  readonly latest = input.required<Latest<SellerCartLine>>();
   readonly changed = output<SellerCartLine>();
   readonly back = output();
 

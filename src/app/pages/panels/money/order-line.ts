@@ -10,6 +10,7 @@ import { PersianDatePipe, RialPipe, TimeOfDayPipe } from '../../../shared/facts/
 import type { Field } from '../../../shared/fields/field.ts';
 import type { RecordForm } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { type Latest, unseenChange } from '../kit/approval.ts';
 
 const sendType = (id: number) => SHIPPING_TYPES.find((type) => type.id === id)?.label ?? 'نوع ارسال غیر مجاز';
 
@@ -62,9 +63,11 @@ const gregorian = new Intl.DateTimeFormat('en-US', { dateStyle: 'medium' });
 })
 export class OrderLineComponent {
   private readonly api = inject(OrderService);
+  private readonly unseen = unseenChange();
 
   readonly order = input.required<SellerCart>();
   readonly line = input.required<SellerCartLine>();
+  readonly latest = input.required<Latest<SellerCartLine>>();
   readonly changed = output<SellerCartLine>();
 
   protected readonly facts = facts;
@@ -89,6 +92,8 @@ export class OrderLineComponent {
       ask: 'آیا مطمئن به تغییر وضعیت هستید؟',
       done: null,
       failed: generalError,
+      // Its buyer may have paid meanwhile.
+      objection: () => this.unseen(this.line(), this.latest()),
       save: ({ statusCode, description, price }) => {
         const { id, productId } = this.line();
         const line = { id, productId, productName: this.name(), cartId: this.order().id };

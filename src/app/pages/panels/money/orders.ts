@@ -1,22 +1,24 @@
 import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
 import type { Params } from '@angular/router';
-import { lastValueFrom } from 'rxjs';
+import { lastValueFrom, tap } from 'rxjs';
 import { PageHistory } from '../../../core/navigation/history.ts';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
 import { OWING, isFinal } from '../../../rules/sales.ts';
 import { generalError } from '../../../rules/texts.ts';
+import type { Answer } from '../../../services/contract.ts';
 import { OrderService } from '../../../services/order.service.ts';
 import type { SellerCart, SellerCartFilter, SellerCartLine, SellerCartPage } from '../../../services/records/sale.ts';
 import { paging } from '../../../services/requests.ts';
-import { lasting, loaded } from '../../../shared/calls/loaded.ts';
+import { lasting, loaded, taking } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { PersianDatePipe } from '../../../shared/facts/pipes.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { queryList } from '../../../shared/lists/query-list.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
+import type { Latest } from '../kit/approval.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { UnseenComponent } from '../kit/unseen.ts';
 import { OrderDetailComponent } from './order-detail.ts';
@@ -107,6 +109,17 @@ export class SellerOrdersComponent {
     computation: ({ id, order }, former) =>
       order ? ownPart(order) : former && former.source.id === id ? former.value : undefined,
   });
+
+  /** Newer orders may have pushed this one off its page, so it is asked for by itself. */
+  protected readonly latest: Latest<SellerCartLine> = ({ id }) => {
+    const orderId = this.openId()!;
+    const take = ({ data }: Answer<SellerCart>) =>
+      this.changeLines(orderId, (line) => data?.productCart.find((latest) => latest.id === line.id) ?? line);
+    return this.api.GetSellerCartDetailById(orderId).pipe(
+      tap(take),
+      taking(({ productCart }) => productCart.find((line) => line.id === id)),
+    );
+  };
 
   constructor() {
     whenPageReturns(() => [this.list, this.unseen, this.single].forEach(({ retry }) => retry()));
