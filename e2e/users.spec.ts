@@ -200,9 +200,12 @@ test('histories show one at a time, in the chosen order, with the invoice of a p
   await button(page, 'تاریخچه پرداخت').click();
   await button(page, 'جزئیات').nth(1).click();
   await expect(toast(page, 'موردی یافت نشد!')).toBeVisible();
-  await button(page, 'جزئیات').first().click();
-  await expect(fact(page, 'کد دوره:')).toHaveText(/ 9$/);
-  await button(region(page, 'تاریخچه پرداخت'), 'برگشت').click();
+  for (const back of [() => page.goBack(), () => button(region(page, 'تاریخچه پرداخت'), 'برگشت').click()]) {
+    await button(page, 'جزئیات').first().click();
+    await expect(fact(page, 'کد دوره:')).toHaveText(/ 9$/);
+    await back();
+  }
+  await expect(button(page, 'جزئیات').first()).toBeVisible();
 
   await button(page, 'تاریخچه شارژ کیف').click();
   const charges = region(page, 'تاریخچه شارژ کیف').getByRole('listitem');
@@ -220,6 +223,12 @@ test('histories show one at a time, in the chosen order, with the invoice of a p
   await button(page, 'تاریخچه کد های تخفیف کاربر').click();
   await button(pager(page), 'صفحه 2').click();
   await expect(region(page, 'تاریخچه کد های تخفیف').getByRole('listitem')).toHaveText([/CLUB.*5%/]);
+
+  // A letter that was begun stays where it is, whatever opens below it.
+  await box(page, 'عنوان').fill('سلام');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^تاریخچه/ })).toHaveCount(5);
+  await expect(box(page, 'عنوان')).toHaveValue('سلام');
 
   await fault({ operation: 'Order/GetAdminExamPayHistoryByFilter', answer: 'Error' });
   await button(page, 'تاریخچه مجوز آزمون').click();
