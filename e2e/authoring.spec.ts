@@ -191,6 +191,13 @@ test('the three discount tools show their prices at once', async ({ page, signIn
   await one.click();
   await expect(page.getByText('سهم شما از فروش این دوره')).toContainText('60%');
   await page.getByRole('form', { name: 'اعمال تخفیف دوره', exact: true }).getByLabel('درصد تخفیف').fill('25');
+  // Of a price that isn't stored yet, it would become another percentage.
+  const price = page.getByRole('textbox', { name: /^قیمت/ }).first();
+  const stored = await price.inputValue();
+  await price.fill('1234567');
+  await expect(button(page, 'اعمال تخفیف')).toBeDisabled();
+  await expect(page.getByText('اول تغییرات دوره را ذخیره کنید')).toBeVisible();
+  await price.fill(stored);
   await press(page, 'اعمال تخفیف');
   await expect(one).toContainText('25%');
 

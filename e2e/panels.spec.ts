@@ -451,8 +451,9 @@ test.describe('text that was begun', () => {
     await page.getByLabel('دوره اتمام یافته؟').click();
     const categories = page.getByRole('group', { name: 'گروه های دسته بندی' });
     await categories.getByRole('checkbox', { checked: false }).first().check();
-    await page.getByLabel('درصد تخفیف').last().fill('10');
-    await press(page, 'اعمال تخفیف');
+    await page.goBack();
+    await page.getByLabel('درصد تخفیف').fill('10');
+    await press(page, 'ویرایش دوره ها');
     await first(page).click();
     await expect(name).toHaveValue(text);
     await expect(price).toHaveValue(before);

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { PageHistory } from '../../../core/navigation/history.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -62,6 +62,7 @@ const newest = courseFilter(true, { categoryIds: [], sortId: 4 });
           heading="اعمال تخفیف دوره"
           action="اعمال تخفیف"
           [of]="discounts.one"
+          [blocked]="unsent()"
           (saved)="showPrices()"
         />
       </ng-template>
@@ -88,6 +89,10 @@ export class TeacherUpdateCourseComponent {
   });
   protected readonly form = courseForm('Teacher', teacherFields, this.courses.detail);
   protected readonly discounts = discountTools(() => this.courses.item()!.id);
+  /** A discount is reckoned from the stored price: another one that is saved later would change its percentage. */
+  protected readonly unsent = computed(() =>
+    Object.keys(this.form.changes()).length ? 'اول تغییرات دوره را ذخیره کنید' : '',
+  );
   protected readonly showNewest = () => this.courses.closeTo(newest);
 
   protected async removeDiscounts(): Promise<void> {
