@@ -2,8 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
 import { loseAnswer } from './change-answer.ts';
-import { button, confirm, fact, readOutcomeIsUnknown, toast } from './find.ts';
+import { button, confirm, fact, noteToasts, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 
 const region = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
 const group = (page: Page, name: string) => page.getByRole('group', { name });
@@ -132,6 +133,29 @@ test('money, points, a course and a role reach the member', async ({ page, membe
 
   await button(page, 'برگشت').click();
   await expect(fact(page, 'امتیاز:')).toContainText('70');
+});
+
+test('what is read again after a lost answer says nothing and takes nothing away', async ({ page, fault }) => {
+  await open(page, 'new', 'الهام فروتن');
+  for (const way of ['اضافه', 'حذف']) {
+    await page
+      .getByRole('form', { name: `${way} کردن دوره` })
+      .getByRole('textbox')
+      .fill('8');
+    await page.keyboard.press('Enter');
+    await expect(button(page, 'دوره های کاربر')).toHaveCount(Number(way === 'اضافه'));
+  }
+  await expect(toast(page, 'موردی یافت نشد')).toBeVisible();
+  const told = await noteToasts(page);
+  await fault({ operation: 'User/GetAdminUserDetail', answer: 'Error', times: 1 });
+  await loseAnswer(page, 'AdminAddPoint');
+  await box(group(page, 'امتیاز'), 'امتیاز').fill('70');
+  const reads = ['AdminGetUserCoursesName', 'GetAdminUserDetail'].map((read) => page.waitForResponse(callsOf(read)));
+  await act(page, group(page, 'امتیاز'), 'اضافه کردن');
+  await Promise.all(reads);
+  await readOutcomeIsUnknown(page);
+  expect(await told()).toEqual(['اینترنت قطع است']);
+  await expect(region(page, 'رول های کاربر')).toContainText('Buyer');
 });
 
 test('messages go out, and a lock follows the changed e-mail', async ({ page, member }) => {

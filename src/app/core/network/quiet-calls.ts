@@ -1,4 +1,4 @@
-import { Observable } from 'rxjs';
+import { Observable, type TapObserver, defer, tap } from 'rxjs';
 
 type Manner = 'quiet' | 'asVisitor';
 
@@ -24,6 +24,12 @@ const inManner =
 
 /** For a call that nobody has asked for: whatever becomes of it, the request filter tells nothing and leads nowhere. */
 export const quietly = inManner('quiet');
+
+/** `tap` for what a call tells or moves beside its answer: where nobody has asked for it, it does neither. */
+export const tapAloud =
+  <Reply>(observer: Partial<TapObserver<Reply>>) =>
+  (call: Observable<Reply>) =>
+    defer(() => (isQuietCall() ? call : call.pipe(tap(observer))));
 
 /** For a call that needs no session, where the one that this window knows has ended. */
 export const asVisitor = inManner('asVisitor');

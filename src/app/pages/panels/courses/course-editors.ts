@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { PageHistory } from '../../../core/navigation/history.ts';
+import { tapAloud } from '../../../core/network/quiet-calls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { courseFilter } from '../../../services/requests.ts';
@@ -132,8 +133,8 @@ export class SuperAdminUpdateCourseComponent {
   protected readonly courses = pickingRecord(
     coursesOf('Admin'),
     ({ id }) => {
-      this.pick.update((last) => ({ id, turn: (last?.turn ?? 0) + 1 }));
-      return this.api.GetAdminCourseDetailById(id);
+      const askForShare = () => this.pick.update((last) => ({ id, turn: (last?.turn ?? 0) + 1 }));
+      return this.api.GetAdminCourseDetailById(id).pipe(tapAloud({ subscribe: askForShare }));
     },
     { failed: generalError },
   );

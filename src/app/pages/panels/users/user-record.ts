@@ -70,7 +70,8 @@ export class UserRecordComponent {
   protected readonly roles = signal<UserRoles['roles']>({});
   protected readonly detail = loaded(
     this.id,
-    (id) => this.users.GetAdminUserDetail(id).pipe(tap(({ data }) => this.roles.set(data?.roles ?? {}))),
+    (id) =>
+      this.users.GetAdminUserDetail(id).pipe(tap(({ data }) => this.roles.update((known) => data?.roles ?? known))),
     words,
   );
 
