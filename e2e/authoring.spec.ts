@@ -1,8 +1,9 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { changeAnswer } from './change-answer.ts';
-import { button, card, link, press, send, sideMenu, toast } from './find.ts';
+import { changeAnswer, holdAnswer, loseAnswer } from './change-answer.ts';
+import { button, card, link, press, readOutcomeIsUnknown, send, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 import { fill } from './people.ts';
 
 const editor = (page: Page) => page.getByRole('textbox', { name: 'توضیحات اصلی' });
@@ -192,6 +193,13 @@ test('the three discount tools show their prices at once', async ({ page, signIn
   await one.click();
   await expect(page.getByText('سهم شما از فروش این دوره')).toContainText('60%');
   await page.getByRole('form', { name: 'اعمال تخفیف دوره', exact: true }).getByLabel('درصد تخفیف').fill('25');
+  // Of a price that isn't stored yet, it would become another percentage.
+  const price = page.getByRole('textbox', { name: /^قیمت/ }).first();
+  const stored = await price.inputValue();
+  await price.fill('1234567');
+  await expect(button(page, 'اعمال تخفیف')).toBeDisabled();
+  await expect(page.getByText('اول تغییرات دوره را ذخیره کنید')).toBeVisible();
+  await price.fill(stored);
   await press(page, 'اعمال تخفیف');
   await expect(one).toContainText('25%');
 
@@ -232,6 +240,16 @@ test("the super admin changes any field of a course, and never sees the last cou
   });
   await card(page, 'کار با دینامومتر').filter({ hasText: 'ویژه' }).click();
   await expect(share).toContainText('72.5%');
+  // After a lost answer all is read again, and nothing moves meanwhile.
+  await page.getByLabel('مدت زمان ویدیو').fill('03:15');
+  const answer = await holdAnswer(page, 'GetTeacherPortion');
+  await loseAnswer(page, 'AdminUpdateCourse');
+  const asked = page.waitForRequest(callsOf('GetTeacherPortion'));
+  await press(page, 'ویرایش دوره');
+  await asked;
+  await readOutcomeIsUnknown(page);
+  await expect(share).toContainText('72.5%');
+  answer();
 
   await button(page, 'بازگشت').last().click();
   await fault({ operation: 'GetTeacherPortion', status: 503 });

@@ -411,7 +411,7 @@ test('a payment waits for a code that was only typed, and a code tells what it d
   await expect(page).toHaveURL(/StartPay/);
 });
 
-test('a look at the terms costs neither the chosen address nor what is being changed of it', async ({
+test('Back closes the form of an address, and a look at the terms costs nothing of it', async ({
   page,
   signIn,
   member,
@@ -420,6 +420,9 @@ test('a look at the terms costs neither the chosen address nor what is being cha
   await buyer('Order/AddProductById', goods(9, 1, 4));
   await signIn('buyer');
   await page.goto('/Cart');
+  await button(page, 'آدرس جدید').click();
+  await expect(page.getByLabel('عنوان آدرس')).toBeVisible();
+  await page.goBack();
   await page.getByRole('radio', { name: 'خانه' }).check();
   await button(page, 'ویرایش').click();
   await page.getByLabel('عنوان آدرس').fill('کارگاه');

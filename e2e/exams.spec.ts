@@ -565,6 +565,49 @@ test('an exam that is still being taken has neither counts nor a verdict', async
   }
 });
 
+test('corrected answers outlast a step back, a look at the questions and a failed save', async ({
+  page,
+  signIn,
+  fault,
+}) => {
+  const save = 'AdminUpdateExamUserTestQuestionAnswers';
+  await signIn('admin');
+  await page.goto('/AdminPanel/Exam');
+  await button(page, 'آزمون تعیین سطح').click();
+  await button(page, 'لیست آزمون').click();
+  const row = page.getByRole('button', { name: 'کد کاربر: ' }).first();
+  await row.click();
+  const edit = button(page.getByRole('region', { name: 'لیست سوالات' }), 'ویرایش');
+  await edit.click();
+  const chosen = page.locator('fieldset').first().getByRole('radio').nth(2);
+  await chosen.check();
+  for (const comeBack of [() => page.goForward(), () => edit.click()]) {
+    await page.goBack();
+    await expect(chosen).toHaveCount(0);
+    await comeBack();
+    await expect(chosen).toBeChecked();
+  }
+
+  await button(page, 'ویرایش سوال').click();
+  await expect(page.locator('app-question-bank li').first()).toBeVisible();
+  await page.goBack();
+  await expect(chosen).toBeChecked();
+  await fault({ operation: `Course/${save}`, answer: 'Error', times: 1 });
+  expect(await send(page, 'ویرایش', save)).toHaveLength(1);
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await expect(chosen).toBeChecked();
+  expect(await send(page, 'ویرایش', save)).toHaveLength(1);
+
+  // What was saved, or given up by the button, is no correction any more.
+  await edit.click();
+  await page.locator('fieldset').nth(1).getByRole('radio').nth(2).check();
+  await button(page, 'بازگشت').last().click();
+  await edit.click();
+  expect(await send(page, 'ویرایش', save)).toHaveLength(0);
+  await page.goBack();
+  await expect(row).toBeFocused();
+});
+
 test('an admin corrects an answer and the record of a placement exam', async ({ page, signIn, member }) => {
   const admin = await member('admin');
   const { data: list } = await admin<ExamPage>('Course/GetAdminLevelTestExamsByFilter', { title: 'رستگار' });

@@ -22,6 +22,18 @@ export async function confirm(page: Page, word = 'بله'): Promise<void> {
   await expect.poll(() => pressed!.evaluate((element) => element.isConnected).catch(() => false)).toBe(false);
 }
 
+/** Answers all that toasts have said since, also those that have gone again. */
+export async function noteToasts(page: Page): Promise<() => Promise<string[]>> {
+  const told = await page.evaluateHandle(() => {
+    const texts: string[] = [];
+    const note = (changes: MutationRecord[]) =>
+      changes.forEach(({ addedNodes }) => addedNodes.forEach(({ textContent }) => texts.push(textContent!)));
+    new MutationObserver(note).observe(document.querySelector('.toasts')!, { childList: true });
+    return texts;
+  });
+  return () => told.jsonValue();
+}
+
 /** Whoever lost an answer is told that it may be done, not that it has failed. */
 export async function readOutcomeIsUnknown(page: Page): Promise<void> {
   await expect(page.getByRole('alertdialog')).toContainText('شاید این کار انجام شده باشد');

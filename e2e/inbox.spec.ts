@@ -138,6 +138,8 @@ test('back leads to the row that was opened, and nothing begun in a thread is in
   await expect(page.getByRole('textbox', { name: /^نظر/ })).toBeFocused();
 
   await page.goBack();
+  await expect(button(page, 'ویرایش').first()).toBeFocused();
+  await page.goBack();
   await expect(opened).toBeFocused();
   await expect(opened).toBeInViewport();
   expect(query(page)['page']).toBe('2');

@@ -528,8 +528,9 @@ test.describe('text that was begun', () => {
     await page.getByLabel('دوره اتمام یافته؟').click();
     const categories = page.getByRole('group', { name: 'گروه های دسته بندی' });
     await categories.getByRole('checkbox', { checked: false }).first().check();
-    await page.getByLabel('درصد تخفیف').last().fill('10');
-    await press(page, 'اعمال تخفیف');
+    await page.goBack();
+    await page.getByLabel('درصد تخفیف').fill('10');
+    await press(page, 'ویرایش دوره ها');
     await first(page).click();
     await expect(name).toHaveValue(text);
     await expect(price).toHaveValue(before);
@@ -656,3 +657,112 @@ test('Back closes a purchase before the course that it belongs to', async ({ pag
   await expect(buyer).toHaveCount(0);
   await expect(card(page, 'آموزش تیونینگ پیشرفته')).toBeVisible();
 });
+
+/** Each level is a button and what shows in the place of the one before; the first level is the page itself. */
+const levels = {
+  "a taken exam's corrections": {
+    account: 'admin',
+    address: '/AdminPanel/Exam',
+    start: 'button:text("آزمون تعیین سطح")',
+    steps: [
+      ['آزمون تعیین سطح', 'app-set-views app-record-form'],
+      ['لیست آزمون', '[id^=exam]'],
+      [/کد کاربر: /, 'section[aria-label="مشخصات آزمون"]'],
+      ['ویرایش', 'app-taken-exam form'],
+    ],
+  },
+  "a member's payments": {
+    account: 'superadmin',
+    address: '/SuperAdminPanel/Users?title=buyer@',
+    start: 'app-user-card',
+    steps: [
+      ['سینا رستگار', 'button:text("تاریخچه پرداخت")'],
+      ['تاریخچه پرداخت', 'app-ledger'],
+    ],
+  },
+  "a member's new e-mail": {
+    account: 'superadmin',
+    address: '/SuperAdminPanel/Users?title=buyer@',
+    start: 'app-user-card',
+    steps: [
+      ['سینا رستگار', 'button:text("تغییر ایمیل کاربر")'],
+      ['تغییر ایمیل کاربر', 'app-email-change form'],
+    ],
+  },
+  "a member's papers": {
+    account: 'superadmin',
+    address: '/SuperAdminPanel/Users?title=buyer@',
+    start: 'app-user-card',
+    steps: [
+      ['سینا رستگار', 'app-identity-card app-facts'],
+      ['ویرایش', 'app-identity-card form'],
+    ],
+  },
+  "a teacher's profile": {
+    account: 'admin',
+    address: '/AdminPanel/ActivateTeacher',
+    start: 'app-account-card',
+    steps: [
+      [/فعال$/, '#account-state'],
+      ['ویرایش', 'form:has-text("ویرایش مشخصات")'],
+    ],
+  },
+  "a teacher's share": {
+    account: 'admin',
+    address: '/AdminPanel/CourseState',
+    start: 'app-item-card',
+    steps: [
+      [/کار با دینامومتر/, 'app-portion-card .badge'],
+      ['ویرایش', 'app-portion-card form'],
+    ],
+  },
+  'a question that is being corrected': {
+    account: 'admin',
+    address: '/AdminPanel/Questions/8?questionid=1',
+    start: 'app-thread-entry',
+    steps: [['ویرایش', '.editing form']],
+  },
+  'the report of a question': {
+    account: 'buyer',
+    address: '/Questions/8?questionid=1',
+    start: 'app-thread-entry',
+    steps: [['گزارش', 'app-text-card form']],
+  },
+  'the report of a course': {
+    account: 'buyer',
+    address: '/c/9',
+    start: 'app-course-head section',
+    steps: [['گزارش', 'form:has-text("دلیل گزارش")']],
+  },
+  'a reply to a comment': {
+    account: 'buyer',
+    address: '/c/9',
+    start: 'app-comment',
+    steps: [['ثبت پاسخ', 'form:has-text("پاسخ شما")']],
+  },
+} as const;
+
+for (const [what, { account, address, start, steps }] of Object.entries(levels)) {
+  test(`Back closes ${what}, and nothing else`, async ({ page, signIn }) => {
+    await signIn(account);
+    await page.goto('/About');
+    await page.goto(address);
+    const shown = [start, ...steps.map(([, shown]) => shown)].map((shown) => page.locator(shown).first());
+    for (const [level, [name]] of steps.entries()) {
+      await expect(shown[level]).toBeVisible();
+      await page.getByRole('button', { name, exact: true }).first().click();
+    }
+    await expect(shown.at(-1)!).toBeVisible();
+    await page.goBack();
+    await expect(shown.at(-1)!).toBeHidden();
+    await page.goForward();
+    for (let level = steps.length; level > 0; level--) {
+      await expect(shown[level]).toBeVisible();
+      await expect(shown[level - 1]).toBeHidden();
+      await page.goBack();
+    }
+    await expect(shown[0]).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL('/About');
+  });
+}

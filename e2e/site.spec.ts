@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { SiteSetting } from '../src/app/services/records/site.ts';
-import { button, confirm, send, toast } from './find.ts';
+import { loseAnswer } from './change-answer.ts';
+import { button, confirm, noteToasts, press, readOutcomeIsUnknown, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name: new RegExp(`^${name}\\W?\\*?$`) });
 const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
@@ -131,6 +133,26 @@ test('an off code is made, found by its id, changed with its minutes, deleted an
   await expect(row(page, 'PARTS10')).toContainText('حذف شده');
   await send(page, 'برگرداندن PARTS10', 'AdminRestoreOffCode', 'برگرداندن');
   await expect(button(page, 'حذف PARTS10')).toBeVisible();
+});
+
+test('a search that has found nothing says so once, not again after a lost answer', async ({ page, signIn }) => {
+  await signIn('admin');
+  await page.goto('/AdminPanel/OffCode');
+  await field(page, 'کد تخفیف').fill('SPRING');
+  await field(page, 'درصد تخفیف').fill('12');
+  await page.getByLabel('تخفیف کالا؟').check();
+  await button(page, 'ویرایش').click();
+  await page.getByRole('searchbox').fill('99999');
+  await page.getByRole('searchbox').press('Enter');
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
+  await button(page, 'ایجاد').click();
+  const told = await noteToasts(page);
+  await loseAnswer(page, 'AddOffCodeByAdminId');
+  const read = page.waitForResponse(callsOf('GetAdminAllOffCodesById'));
+  await press(page, 'ایجاد کد تخفیف');
+  await read;
+  await readOutcomeIsUnknown(page);
+  expect(await told()).toEqual(['اینترنت قطع است']);
 });
 
 test('a half-typed change outlasts the bin of another row, a search and a failed reading', async ({

@@ -3,8 +3,9 @@ import type { CourseVideo } from '../src/app/services/records/course.ts';
 import type { OwnIdentity } from '../src/app/services/records/identity.ts';
 import type { CartDetail, PayCartAnswer } from '../src/app/services/records/order.ts';
 import { loseAnswer } from './change-answer.ts';
-import { button, confirm, fact, readOutcomeIsUnknown, toast } from './find.ts';
+import { button, confirm, fact, noteToasts, readOutcomeIsUnknown, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 
 const region = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
 const group = (page: Page, name: string) => page.getByRole('group', { name });
@@ -135,6 +136,29 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   await expect(fact(page, 'امتیاز:')).toContainText('70');
 });
 
+test('what is read again after a lost answer says nothing and takes nothing away', async ({ page, fault }) => {
+  await open(page, 'new', 'الهام فروتن');
+  for (const way of ['اضافه', 'حذف']) {
+    await page
+      .getByRole('form', { name: `${way} کردن دوره` })
+      .getByRole('textbox')
+      .fill('8');
+    await page.keyboard.press('Enter');
+    await expect(button(page, 'دوره های کاربر')).toHaveCount(Number(way === 'اضافه'));
+  }
+  await expect(toast(page, 'موردی یافت نشد')).toBeVisible();
+  const told = await noteToasts(page);
+  await fault({ operation: 'User/GetAdminUserDetail', answer: 'Error', times: 1 });
+  await loseAnswer(page, 'AdminAddPoint');
+  await box(group(page, 'امتیاز'), 'امتیاز').fill('70');
+  const reads = ['AdminGetUserCoursesName', 'GetAdminUserDetail'].map((read) => page.waitForResponse(callsOf(read)));
+  await act(page, group(page, 'امتیاز'), 'اضافه کردن');
+  await Promise.all(reads);
+  await readOutcomeIsUnknown(page);
+  expect(await told()).toEqual(['اینترنت قطع است']);
+  await expect(region(page, 'رول های کاربر')).toContainText('Buyer');
+});
+
 test('messages go out, and a lock follows the changed e-mail', async ({ page, member }) => {
   const sina = await member('buyer');
   await open(page, 'buyer', 'سینا رستگار');
@@ -223,9 +247,12 @@ test('histories show one at a time, in the chosen order, with the invoice of a p
   await button(page, 'تاریخچه پرداخت').click();
   await button(page, 'جزئیات').nth(1).click();
   await expect(toast(page, 'موردی یافت نشد!')).toBeVisible();
-  await button(page, 'جزئیات').first().click();
-  await expect(fact(page, 'کد دوره:')).toHaveText(/ 9$/);
-  await button(region(page, 'تاریخچه پرداخت'), 'برگشت').click();
+  for (const back of [() => page.goBack(), () => button(region(page, 'تاریخچه پرداخت'), 'برگشت').click()]) {
+    await button(page, 'جزئیات').first().click();
+    await expect(fact(page, 'کد دوره:')).toHaveText(/ 9$/);
+    await back();
+  }
+  await expect(button(page, 'جزئیات').first()).toBeVisible();
 
   await button(page, 'تاریخچه شارژ کیف').click();
   const charges = region(page, 'تاریخچه شارژ کیف').getByRole('listitem');
@@ -243,6 +270,12 @@ test('histories show one at a time, in the chosen order, with the invoice of a p
   await button(page, 'تاریخچه کد های تخفیف کاربر').click();
   await button(pager(page), 'صفحه 2').click();
   await expect(region(page, 'تاریخچه کد های تخفیف').getByRole('listitem')).toHaveText([/CLUB.*5%/]);
+
+  // A letter that was begun stays where it is, whatever opens below it.
+  await box(page, 'عنوان').fill('سلام');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^تاریخچه/ })).toHaveCount(5);
+  await expect(box(page, 'عنوان')).toHaveValue('سلام');
 
   await fault({ operation: 'Order/GetAdminExamPayHistoryByFilter', answer: 'Error' });
   await button(page, 'تاریخچه مجوز آزمون').click();

@@ -1,5 +1,15 @@
 import { Location } from '@angular/common';
-import { DestroyRef, Injectable, type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
+import {
+  DestroyRef,
+  Injectable,
+  type Signal,
+  type WritableSignal,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+} from '@angular/core';
 import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
 import { Subject, firstValueFrom } from 'rxjs';
 import { areAlike } from '../../rules/alike.ts';
@@ -15,6 +25,9 @@ export interface InnerStep<Value> {
   /** Resolves once the browser has taken the step: whoever then opens another address waits for it. */
   close(): Promise<void>;
 }
+
+/** The step of a record that stands in the place of its list. */
+const RECORD = 'opened';
 
 const pathOf = (address: string): string => address.split(/[?#]/)[0];
 
@@ -43,12 +56,17 @@ export class InnerSteps {
     });
   }
 
-  /** Of the page whose fields are being built. */
-  ofThisPage(): { path: string; inner: Signal<Inner> } {
+  /**
+   * Of the page whose fields are being built: all that stands open there, and as `inner` the record alone, to which what is
+   * typed belongs. A form stays as it is while something opens beside it.
+   */
+  ofThisPage(): { path: string; all: Signal<Inner>; inner: Signal<Inner> } {
     const path = pathOf(openAddress(this.router));
     if (!this.pages.has(path)) this.pages.set(path, signal({}, { equal: areAlike }));
-    if (path === pathOf(this.location.path())) this.pages.get(path)!.set(this.now());
-    return { path, inner: this.pages.get(path)! };
+    const all = this.pages.get(path)!;
+    if (path === pathOf(this.location.path())) all.set(this.now());
+    const inner = computed(() => (RECORD in all() ? { [RECORD]: all()[RECORD] } : {}), { equal: areAlike });
+    return { path, all, inner };
   }
 
   /** Of who uses the application: also the page that is on its way to them. */
@@ -71,7 +89,9 @@ export class InnerSteps {
   async close(path: string, name: string): Promise<void> {
     const from = this.now();
     const names = Object.keys(from);
-    if (!names.includes(name) || path !== pathOf(this.location.path())) return;
+    // Nor is anybody called back from the way to another page.
+    const isHere = [this.location.path(), openAddress(this.router)].every((address) => pathOf(address) === path);
+    if (!names.includes(name) || !isHere) return;
     // What is open within it goes with it.
     const left = names.slice(0, names.indexOf(name));
     const to = Object.fromEntries(left.map((each) => [each, from[each]]));
@@ -107,13 +127,37 @@ export class InnerSteps {
  *
  * One within another needs a name of its own, and closes first. Call it where a component builds its fields.
  */
-export function innerStep<Value>(name = 'opened'): InnerStep<Value> {
+export function innerStep<Value>(name = RECORD): InnerStep<Value> {
   const steps = inject(InnerSteps);
   const owner = inject(DestroyRef);
-  const { path, inner } = steps.ofThisPage();
+  const { path, all } = steps.ofThisPage();
   return {
-    value: computed(() => inner()[name] as Value | undefined),
+    value: computed(() => all()[name] as Value | undefined),
     open: (value) => void (owner.destroyed || steps.open(path, name, value)),
     close: () => steps.close(path, name),
+  };
+}
+
+/**
+ * The same for what the component holds itself, such as an answer that it has read; the history only knows its id. Once the
+ * component has been built anew there is nothing to show, so the step closes.
+ */
+export function heldStep<Value>(name: string, idOf: (value: Value) => string | number): InnerStep<Value> {
+  const step = innerStep<string | number>(name);
+  const held = signal<Value | undefined>(undefined);
+  const value = computed(() => {
+    const one = held();
+    return one !== undefined && idOf(one) === step.value() ? one : undefined;
+  });
+  effect(() => {
+    if (step.value() !== undefined && value() === undefined) untracked(() => void step.close());
+  });
+  return {
+    value,
+    open(next) {
+      held.set(next);
+      step.open(idOf(next));
+    },
+    close: step.close,
   };
 }

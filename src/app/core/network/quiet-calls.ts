@@ -1,4 +1,4 @@
-import { Observable, lastValueFrom } from 'rxjs';
+import { Observable, type TapObserver, defer, lastValueFrom, tap } from 'rxjs';
 
 type Manner = 'quiet' | 'asVisitor';
 
@@ -27,6 +27,12 @@ export const quietly = inManner('quiet');
 
 /** Sends such a call, which itself takes up the answer; without one all stays as it is. */
 export const lookUp = (call: Observable<unknown>): void => void lastValueFrom(quietly(call)).catch(() => undefined);
+
+/** `tap` for what a call tells or moves beside its answer: where nobody has asked for it, it does neither. */
+export const tapAloud =
+  <Reply>(observer: Partial<TapObserver<Reply>>) =>
+  (call: Observable<Reply>) =>
+    defer(() => (isQuietCall() ? call : call.pipe(tap(observer))));
 
 /** For a call that needs no session, where the one that this window knows has ended. */
 export const asVisitor = inManner('asVisitor');

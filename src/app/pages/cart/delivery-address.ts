@@ -1,8 +1,10 @@
-import { Component, ElementRef, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
+import { Component, ElementRef, computed, inject } from '@angular/core';
+import { heldStep } from '../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { outOfCourierReach } from '../../rules/shipping.ts';
 import type { UserAddress } from '../../services/records/person.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
+import { afterChange } from '../../shared/page/after-change.ts';
 import { AddressFormComponent } from './address-form.ts';
 import { CartState } from './cart-state.ts';
 
@@ -15,29 +17,28 @@ import { CartState } from './cart-state.ts';
 })
 export class DeliveryAddressComponent {
   private readonly ui = inject(UiHelper);
-  private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly state = inject(CartState);
 
   protected readonly book = this.state.book.value;
   protected readonly addresses = computed(() => this.book()?.buyerUserProductAddresses ?? []);
   /** The form is open, for the chosen address or for a new one. */
-  readonly addSelected = signal<'new' | 'chosen' | undefined>(undefined);
+  protected readonly form = heldStep<'new' | 'chosen'>('address', (which) => which);
+  readonly addSelected = this.form.value;
 
-  protected onSaved(address: UserAddress): void {
+  constructor() {
+    afterChange(this.addSelected, (now) => now || this.focus());
+  }
+
+  protected async onSaved(address: UserAddress): Promise<void> {
     const others = this.addresses();
     const buyerUserProductAddresses =
       this.addSelected() === 'new'
         ? [...others, address]
         : others.map((former) => (former.id === address.id ? address : former));
     this.state.book.update((book) => ({ ...book, buyerUserProductAddresses }));
-    this.close();
-    void this.onAnswerSelected(address);
-  }
-
-  protected close(): void {
-    this.addSelected.set(undefined);
-    afterNextRender(() => this.focus(), { injector: this.injector });
+    await this.form.close();
+    await this.onAnswerSelected(address);
   }
 
   /** Leads the eye, and the keyboard, to what has to be chosen or typed. */
@@ -71,6 +72,6 @@ export class DeliveryAddressComponent {
       mustChoose: true,
       leavesWithPage: true,
     });
-    if (isToEdit) this.addSelected.set('chosen');
+    if (isToEdit) this.form.open('chosen');
   }
 }

@@ -1,12 +1,14 @@
-import { Component, Injector, afterNextRender, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
+import { innerStep } from '../../core/navigation/inner-step.ts';
 import { AppSettings } from '../../core/settings/app-settings.ts';
 import { type PageDescription, nothingFound } from '../../core/navigation/page-meta.ts';
 import { plainText } from '../../rules/texts.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { AuthorCardComponent } from '../../shared/item/author-card.ts';
+import { afterChange } from '../../shared/page/after-change.ts';
 import { InTurnDirective } from '../../shared/page/in-turn.ts';
 import { NoticeCardComponent } from '../../shared/page/notice-card.ts';
 import { PageComponent } from '../../shared/page/page.ts';
@@ -36,7 +38,6 @@ import { CourseState } from './course-state.ts';
   styleUrl: './course-by-id.css',
 })
 export class CourseByIdComponent {
-  private readonly injector = inject(Injector);
   private readonly settings = inject(AppSettings);
   protected readonly state = inject(CourseState);
 
@@ -46,7 +47,8 @@ export class CourseByIdComponent {
   /** A timed sale adds a row to the facts: they wait a moment for the settings, so that it moves nothing. */
   protected readonly areFactsReady = computed(() => this.settings.getSettingsDone() || this.hasWaited() !== undefined);
   private readonly hasWaited = toSignal(timer(1500));
-  protected readonly isReporting = signal(false);
+  protected readonly report = innerStep<true>('report');
+  protected readonly isReporting = computed(() => !!this.report.value());
 
   protected readonly meta = computed((): PageDescription | undefined => {
     const course = this.state.course();
@@ -60,8 +62,7 @@ export class CourseByIdComponent {
     };
   });
 
-  protected leaveReport(): void {
-    this.isReporting.set(false);
-    afterNextRender(() => this.head()?.reporter()?.nativeElement.focus(), { injector: this.injector });
+  constructor() {
+    afterChange(this.isReporting, (isReporting) => isReporting || this.head()?.reporter()?.nativeElement.focus());
   }
 }

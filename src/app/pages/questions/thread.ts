@@ -1,17 +1,8 @@
-import {
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  effect,
-  inject,
-  input,
-  linkedSignal,
-} from '@angular/core';
+import { Component, ElementRef, computed, effect, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { fromHere } from '../../core/navigation/here.ts';
+import { heldStep } from '../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import { generalError } from '../../rules/texts.ts';
@@ -20,6 +11,7 @@ import { courseComment } from '../../services/requests.ts';
 import { loaded } from '../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import type { Kind } from '../../shared/item/item-calls.ts';
+import { afterChange } from '../../shared/page/after-change.ts';
 import { ModeratedWrites } from '../../shared/questions/moderated-writes.ts';
 import { TextCardComponent, type Written } from '../../shared/questions/text-card.ts';
 import { ThreadEntryComponent } from '../../shared/questions/thread-entry.ts';
@@ -35,8 +27,6 @@ import { sides } from './sides.ts';
   styleUrl: './thread.css',
 })
 export class ThreadComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
   private readonly operations = inject(QuestionOperations);
   private readonly moderated = inject(ModeratedWrites);
   private readonly ui = inject(UiHelper);
@@ -62,27 +52,22 @@ export class ThreadComponent {
     return first && { ...first, courseId: this.itemId() };
   });
   /** The entry that is being reported. It stays when its thread is read again. */
-  protected readonly reported = linkedSignal<number | undefined, CourseQuestion | undefined>({
-    source: computed(() => this.question()?.id),
-    computation: () => undefined,
-  });
+  protected readonly report = heldStep<CourseQuestion>('report', ({ id }) => id);
+  protected readonly reported = this.report.value;
 
   constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Back to the entry that the report was about.
+    afterChange(
+      this.reported,
+      (now, before) => now || host.querySelector<HTMLElement>(`#entry-${before!.id} button`)?.focus(),
+    );
     const router = inject(Router);
     const lead = fromHere();
     effect(() => {
       if (this.thread.value() === undefined || this.question()) return;
       void lead(() => router.navigateByUrl(AppUrls.Page404Url, { replaceUrl: true }));
       this.ui.toast('پاسخی ثبت نشده است');
-    });
-  }
-
-  /** Back to the entry that the report was about. */
-  protected leaveReport(): void {
-    const { id } = this.reported()!;
-    this.reported.set(undefined);
-    afterNextRender(() => this.host.querySelector<HTMLElement>(`#entry-${id} button`)?.focus(), {
-      injector: this.injector,
     });
   }
 

@@ -1,10 +1,12 @@
-import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { heldStep } from '../../core/navigation/inner-step.ts';
 import { UserSession } from '../../core/session/user-session.ts';
 import type { CourseComment } from '../../services/records/entry.ts';
 import { courseComment } from '../../services/requests.ts';
 import { EndlessComponent } from '../lists/endless.ts';
 import { endlessList } from '../lists/endless-list.ts';
+import { afterChange } from '../page/after-change.ts';
 import { BackAfterSignInDirective } from '../page/back-after-sign-in.ts';
 import { InTurnDirective } from '../page/in-turn.ts';
 import { ModeratedWrites } from '../questions/moderated-writes.ts';
@@ -48,8 +50,6 @@ const acts = {
   styleUrl: './comments.css',
 })
 export class CommentsComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
   private readonly operations = inject(ItemOperations);
   private readonly moderated = inject(ModeratedWrites);
   protected readonly session = inject(UserSession);
@@ -73,7 +73,20 @@ export class CommentsComponent {
 
   protected readonly hint = 'به سوالات در قسمت نظرات پاسخ داده نخواهد شد';
   /** A reply or a report that is being written, in place of all the rest. */
-  protected readonly writing = signal<{ act: keyof typeof acts; comment: CourseComment } | undefined>(undefined);
+  protected readonly answering = heldStep<{ act: keyof typeof acts; comment: CourseComment }>(
+    'answer',
+    ({ act, comment }) => `${act} ${comment.id}`,
+  );
+  protected readonly writing = this.answering.value;
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Back to the comment that it was about.
+    afterChange(
+      this.writing,
+      (now, before) => now || host.querySelector<HTMLElement>(`#comment-${before!.comment.id} button`)?.focus(),
+    );
+  }
 
   protected readonly onSendComment = ({ text: comment, isPrivate }: Written) =>
     this.moderated.submit({
@@ -81,10 +94,6 @@ export class CommentsComponent {
       thanks: 'نظر شما ثبت شد',
       notice: 'نظر شما پس از تایید به نمایش در می آید',
     });
-
-  protected write(act: keyof typeof acts, comment: CourseComment): void {
-    this.writing.set({ act, comment });
-  }
 
   protected readonly onAct = ({ text }: Written) => {
     const { act, comment } = this.writing()!;
@@ -95,12 +104,4 @@ export class CommentsComponent {
         this.calls()[act](courseComment({ comment: text, courseId: this.itemId(), parentId, isPrivate, token })),
     });
   };
-
-  protected leave(): void {
-    const { comment } = this.writing()!;
-    this.writing.set(undefined);
-    // Back to the comment that it was about.
-    const back = () => this.host.querySelector<HTMLElement>(`#comment-${comment.id} button`)?.focus();
-    afterNextRender(back, { injector: this.injector });
-  }
 }

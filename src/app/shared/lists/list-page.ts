@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, viewChild } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { tapAloud } from '../../core/network/quiet-calls.ts';
 import { Overlays } from '../../core/overlays/overlays.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { type ListAddress, readAddress, writeAddress } from '../../rules/list-address.ts';
@@ -127,7 +128,7 @@ export class ListPageComponent {
       screen.kind === 'course' ? this.school[screen.operation](filter) : this.shop[screen.operation](filter);
     if (!screen.address.isSearch) return answer;
     return answer.pipe(
-      tap({
+      tapAloud({
         next: ({ status }) => status === 'NotFound' && this.ui.toast('موردی یافت نشد'),
         error: () => this.ui.toast(generalError),
       }),

@@ -1,16 +1,9 @@
-import {
-  Component,
-  type ElementRef,
-  Injector,
-  afterNextRender,
-  inject,
-  input,
-  linkedSignal,
-  viewChild,
-} from '@angular/core';
+import { Component, type ElementRef, computed, inject, input, viewChild } from '@angular/core';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { loaded, notDone } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { afterChange } from '../../../shared/page/after-change.ts';
 import { NotReadComponent } from '../kit/not-read.ts';
 
 /** The teacher's share of a course's price. */
@@ -22,7 +15,7 @@ import { NotReadComponent } from '../kit/not-read.ts';
     <app-not-read what="سهم مدرس" [class.card]="hasFailed" [when]="hasFailed" (retry)="teacherPercent.retry()" />
     @if (teacherPercentEdit()) {
       <app-record-form class="card" action="ثبت" [of]="updateForm" (saved)="saved($event.percent)">
-        <button buttons type="button" class="button quiet" (click)="updateForm.reset(); edit(false)">لفو</button>
+        <button buttons type="button" class="button quiet" (click)="updateForm.reset(); editing.close()">لفو</button>
       </app-record-form>
     } @else if ((teacherPercent.value() ?? -1) >= 0) {
       <div class="card">
@@ -31,7 +24,7 @@ import { NotReadComponent } from '../kit/not-read.ts';
           <span class="badge" dir="ltr">{{ teacherPercent.value() }}%</span>
           میباشد
         </span>
-        <button #opener type="button" class="button quiet" (click)="edit(true)">ویرایش</button>
+        <button #opener type="button" class="button quiet" (click)="editing.open(true)">ویرایش</button>
       </div>
     }
   `,
@@ -46,13 +39,13 @@ import { NotReadComponent } from '../kit/not-read.ts';
 })
 export class PortionCardComponent {
   private readonly courses = inject(CourseService);
-  private readonly injector = inject(Injector);
   private readonly opener = viewChild<ElementRef<HTMLElement>>('opener');
 
   readonly courseId = input.required<number>();
 
   protected readonly teacherPercent = loaded(this.courseId, (id) => this.courses.GetTeacherPortion(id), notDone);
-  protected readonly teacherPercentEdit = linkedSignal({ source: this.courseId, computation: () => false });
+  protected readonly editing = innerStep<true>('portion');
+  protected readonly teacherPercentEdit = computed(() => !!this.editing.value() && this.teacherPercent.value() != null);
   protected readonly updateForm = recordForm(
     {
       fields: [
@@ -66,17 +59,15 @@ export class PortionCardComponent {
     () => ({ percent: this.teacherPercent.value() }),
   );
 
-  protected saved(percent: number): void {
-    this.teacherPercent.update(() => percent);
-    this.edit(false);
+  constructor() {
+    // The keyboard goes into the box, and afterwards back to the button that opened it.
+    afterChange(this.teacherPercentEdit, (isEditing) =>
+      isEditing ? this.updateForm.form.percent().focusBoundControl() : this.opener()?.nativeElement.focus(),
+    );
   }
 
-  /** The keyboard goes into the box, and afterwards back to the button that opened it. */
-  protected edit(isEditing: boolean): void {
-    this.teacherPercentEdit.set(isEditing);
-    afterNextRender(
-      () => (isEditing ? this.updateForm.form.percent().focusBoundControl() : this.opener()?.nativeElement.focus()),
-      { injector: this.injector },
-    );
+  protected saved(percent: number): void {
+    this.teacherPercent.update(() => percent);
+    void this.editing.close();
   }
 }

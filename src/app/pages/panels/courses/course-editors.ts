@@ -1,6 +1,7 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { PageHistory } from '../../../core/navigation/history.ts';
+import { tapAloud } from '../../../core/network/quiet-calls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { courseFilter } from '../../../services/requests.ts';
@@ -62,6 +63,7 @@ const newest = courseFilter(true, { categoryIds: [], sortId: 4 });
           heading="اعمال تخفیف دوره"
           action="اعمال تخفیف"
           [of]="discounts.one"
+          [blocked]="unsent()"
           (saved)="showPrices()"
         />
       </ng-template>
@@ -88,6 +90,10 @@ export class TeacherUpdateCourseComponent {
   });
   protected readonly form = courseForm('Teacher', teacherFields, this.courses.detail);
   protected readonly discounts = discountTools(() => this.courses.item()!.id);
+  /** A discount is reckoned from the stored price: another one that is saved later would change its percentage. */
+  protected readonly unsent = computed(() =>
+    Object.keys(this.form.changes()).length ? 'اول تغییرات دوره را ذخیره کنید' : '',
+  );
   protected readonly showNewest = () => this.courses.closeTo(newest);
 
   protected async removeDiscounts(): Promise<void> {
@@ -127,8 +133,8 @@ export class SuperAdminUpdateCourseComponent {
   protected readonly courses = pickingRecord(
     coursesOf('Admin'),
     ({ id }) => {
-      this.pick.update((last) => ({ id, turn: (last?.turn ?? 0) + 1 }));
-      return this.api.GetAdminCourseDetailById(id);
+      const askForShare = () => this.pick.update((last) => ({ id, turn: (last?.turn ?? 0) + 1 }));
+      return this.api.GetAdminCourseDetailById(id).pipe(tapAloud({ subscribe: askForShare }));
     },
     { failed: generalError },
   );

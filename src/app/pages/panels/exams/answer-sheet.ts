@@ -35,6 +35,11 @@ export class AnswerSheetComponent {
     addIcons({ checkbox, close });
   }
 
+  /** The option that counts once the corrections are saved. */
+  protected correctedTo(recorded?: UserTestQuestionAnswer): number | undefined {
+    return (this.corrections().find(({ id }) => id === recorded?.id) ?? recorded)?.examTestQuestionAnswerId;
+  }
+
   protected correct(recorded: UserTestQuestionAnswer, examTestQuestionAnswerId: number): void {
     const correction = { ...recorded, examTestQuestionAnswerId };
     this.corrections.update((all) =>

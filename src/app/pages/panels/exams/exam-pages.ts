@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { of, tap } from 'rxjs';
+import { of } from 'rxjs';
+import { tapAloud } from '../../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
@@ -21,7 +22,7 @@ function courseList(role: 'Teacher' | 'Admin'): ExamCourses {
     load(filter) {
       const none = filter.title || filter.pageId > 1 ? 'موردی یافت نشد' : 'دوره ای یافت نشد';
       return courses[`Get${role}CoursesByFilter`](filter).pipe(
-        tap(({ status }) => status === 'NotFound' && ui.toast(none)),
+        tapAloud({ next: ({ status }) => status === 'NotFound' && ui.toast(none) }),
       );
     },
     card: avatarCard,

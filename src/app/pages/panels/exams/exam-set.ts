@@ -16,8 +16,6 @@ export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', cours
   const isAdmin = role === 'Admin';
   const isPlacement = courseId === 0;
   const admin = isPlacement ? 'AdminLevelTest' : 'Admin';
-  /** What an admin is correcting of a taken exam. */
-  const correcting = signal<'record' | 'answers' | undefined>(undefined);
   return {
     courseId,
     isAdmin,
@@ -27,7 +25,6 @@ export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', cours
         taking((page) => ({ ...page, questions: page.questions.map(uncounted) })),
       ),
     save: (entry: ExamQuestionWithTests) => courses[`${isAdmin ? 'Admin' : ''}AddOrUpdateExamQuestion`](entry),
-    correcting,
     exams: (filter: ExamFilter) => courses[`Get${isAdmin ? admin : 'Teacher'}ExamsByFilter`](filter),
     exam: (id: number) => courses[`Get${role}ExamById`](id),
   };

@@ -1,13 +1,24 @@
-import { Component, input, signal } from '@angular/core';
+import { Component, computed, effect, input, untracked } from '@angular/core';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import type { RecordForm } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent } from '../../../shared/fields/record-form.ts';
 import { type Segment, SegmentsComponent } from '../../../shared/page/segments.ts';
+import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { type ExamSet, noExams, noQuestions, setList } from './exam-set.ts';
 import { QuestionBankComponent } from './question-bank.ts';
 import type { QuestionDraft } from './question-draft.ts';
 import { TakenExamsComponent } from './taken-exams.ts';
 
 type View = 'Add' | 'Update' | 'Exam';
+
+/** One of several views, each a step from the first. */
+function viewStep(name: string, first: View) {
+  const step = innerStep<View>(name);
+  return {
+    value: computed(() => step.value() ?? first),
+    show: (view: View) => (view === first ? void step.close() : step.open(view)),
+  };
+}
 
 /** The three views of a set. A list that cannot be read leads back to the first. */
 @Component({
@@ -36,15 +47,31 @@ export class SetViewsComponent {
     { key: 'Update', text: 'ویرایش سوال' },
     { key: 'Exam', text: 'لیست آزمون' },
   ];
-  protected readonly view = signal<View>('Add');
-  private readonly toStart = () => this.view.set('Add');
+  private readonly openedExam = innerStep<number>('exam');
+  private readonly ofSet = viewStep('view', 'Add');
+  /** An opened exam waits behind the view in which its questions are looked up. */
+  private readonly besideExam = viewStep('view beside an exam', 'Exam');
+  private readonly views = computed(() => (this.openedExam.value() === undefined ? this.ofSet : this.besideExam));
+  protected readonly view = computed(() => this.views().value());
+  protected readonly show = (view: View): void => this.views().show(view);
+  private readonly toStart = () => this.show('Add');
   protected readonly questions = setList((filter) => this.set().questions(filter), this.toStart);
   protected readonly exams = setList((filter) => this.set().exams(filter), this.toStart);
+  private readonly lists = { Add: undefined, Update: this.questions, Exam: this.exams };
 
-  protected show(view: View): void {
-    this.view.set(view);
-    if (view === 'Update') void this.questions.open(this.set().courseId, noQuestions(this.set()));
-    if (view === 'Exam') void this.exams.open(this.set().courseId, noExams);
+  constructor() {
+    effect(() => {
+      const view = this.view();
+      untracked(() => this.read(view));
+    });
+    // The error page may have come in the place of a list.
+    whenPageReturns(() => this.lists[this.view()]?.page() ?? this.read(this.view()));
+  }
+
+  private read(view: View): void {
+    const set = this.set();
+    if (view === 'Update') void this.questions.open(set.courseId, noQuestions(set));
+    if (view === 'Exam') void this.exams.open(set.courseId, noExams);
   }
 
   protected added(form: RecordFormComponent<QuestionDraft>): void {

@@ -1,4 +1,5 @@
 import { Component, ElementRef, afterRenderEffect, computed, inject, input, output, signal } from '@angular/core';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { PLACEMENT } from '../../../rules/exam.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
@@ -41,6 +42,8 @@ export class TakenExamComponent {
   readonly changed = output<ExamRow>();
   readonly closed = output();
 
+  /** What an admin is correcting, in the place of what shows. */
+  protected readonly correcting = innerStep<'record' | 'answers'>('correction');
   protected readonly facts = recordFacts;
   /** The kind of exam, which the number of questions goes by, is that of the set. */
   protected readonly shown = computed(() => {
@@ -61,16 +64,16 @@ export class TakenExamComponent {
       recordId: () => this.exam().examId,
       save: (change) => this.courses.AdminUpdateExam(changedRecord(this.exam(), change)),
     },
-    () => (this.set().correcting() === 'record' ? this.exam() : undefined),
+    () => (this.correcting.value() === 'record' ? this.exam() : undefined),
   );
-  /** In the order in which their questions were first touched. */
+  /** In the order in which their questions were first touched. A step back leaves them there for who comes again. */
   protected readonly corrections = signal<UserTestQuestionAnswer[]>([]);
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     // Each view takes the place of the one whose button was pressed.
     afterRenderEffect(() => {
-      this.set().correcting();
+      this.correcting.value();
       host.focus({ preventScroll: true });
       host.scrollIntoView();
     });
@@ -78,12 +81,12 @@ export class TakenExamComponent {
 
   protected recordSaved(change: RecordChange): void {
     this.changed.emit({ ...this.exam(), ...change });
-    this.set().correcting.set(undefined);
+    void this.correcting.close();
   }
 
-  protected correctAnswers(): void {
+  protected dropCorrections(): void {
     this.corrections.set([]);
-    this.set().correcting.set('answers');
+    void this.correcting.close();
   }
 
   protected async saveAnswers(): Promise<void> {
@@ -92,6 +95,6 @@ export class TakenExamComponent {
     if (!(await this.act(this.courses.AdminUpdateExamUserTestQuestionAnswers(sent)))) return;
     const current = (answer: UserTestQuestionAnswer) => sent.find(({ id }) => id === answer.id) ?? answer;
     this.paper.update((paper) => ({ ...paper, userTestQuestionAnswers: paper.userTestQuestionAnswers.map(current) }));
-    this.set().correcting.set(undefined);
+    this.dropCorrections();
   }
 }

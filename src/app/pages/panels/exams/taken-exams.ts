@@ -1,9 +1,11 @@
-import { Component, DOCUMENT, Injector, afterNextRender, inject, input, signal } from '@angular/core';
+import { Component, DOCUMENT, inject, input } from '@angular/core';
+import { heldStep } from '../../../core/navigation/inner-step.ts';
 import type { ExamFilter, ExamPage, ExamRow } from '../../../services/records/exam.ts';
 import { examDate } from '../../../shared/exams/exam-facts.ts';
 import { DoneStateComponent } from '../../../shared/exams/marks.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
+import { afterChange } from '../../../shared/page/after-change.ts';
 import { asListed } from '../kit/as-listed.ts';
 import { type ExamSet, type SetList, noExams } from './exam-set.ts';
 import { TakenExamComponent } from './taken-exam.ts';
@@ -16,19 +18,22 @@ import { TakenExamComponent } from './taken-exam.ts';
   styleUrl: './taken-exams.css',
 })
 export class TakenExamsComponent {
-  private readonly document = inject(DOCUMENT);
-  private readonly injector = inject(Injector);
-
   readonly set = input.required<ExamSet>();
   readonly list = input.required<SetList<ExamPage>>();
 
-  protected readonly picked = signal<ExamRow | undefined>(undefined);
+  protected readonly picked = heldStep<ExamRow>('exam', ({ examId }) => examId);
   protected readonly opened = asListed(
-    this.picked,
+    this.picked.value,
     () => this.list().page()?.exams,
     ({ examId }) => examId,
   );
   protected readonly examDate = examDate;
+
+  constructor() {
+    const document = inject(DOCUMENT);
+    // Eyes and keyboard return to the row that was opened.
+    afterChange(this.opened, (now, before) => now || document.getElementById(`exam${before!.examId}`)?.focus());
+  }
 
   protected go(pageId: number, change?: Partial<ExamFilter>): void {
     const words = this.set().isAdmin ? { done: 'با موفقیت انجام شد' } : noExams;
@@ -38,12 +43,6 @@ export class TakenExamsComponent {
   protected changed(exam: ExamRow): void {
     const current = (row: ExamRow) => (row.examId === exam.examId ? exam : row);
     this.list().page.update((page) => page && { ...page, exams: page.exams.map(current) });
-    this.picked.set(exam);
-  }
-
-  /** Eyes and keyboard return to the row that was opened. */
-  protected close({ examId }: ExamRow): void {
-    this.picked.set(undefined);
-    afterNextRender(() => this.document.getElementById(`exam${examId}`)?.focus(), { injector: this.injector });
+    this.picked.open(exam);
   }
 }

@@ -1,13 +1,15 @@
-import { Component, ElementRef, Injector, afterNextRender, computed, inject, input, signal } from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, computed, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { fromHere } from '../../../core/navigation/here.ts';
 import { PageHistory } from '../../../core/navigation/history.ts';
+import { heldStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { loaded } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { sentForm } from '../../../shared/fields/form-state.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { afterChange } from '../../../shared/page/after-change.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
 import { ModeratedWrites } from '../../../shared/questions/moderated-writes.ts';
 import type { Post } from '../../../shared/questions/post.ts';
@@ -58,7 +60,8 @@ export class PostThreadComponent {
   protected readonly owner = computed(() => (this.isPrivate() && this.words.hiddenOwner) || this.words.owner);
   protected readonly offers = postOffers(this.inbox.calls);
 
-  protected readonly edited = signal<Post | undefined>(undefined);
+  protected readonly editing = heldStep<Post>('post', ({ id }) => id);
+  protected readonly edited = this.editing.value;
   protected readonly editForm = recordForm<Texts>(
     {
       fields: this.words.editFields,
@@ -77,6 +80,9 @@ export class PostThreadComponent {
 
   constructor() {
     whenPageReturns(() => this.thread.retry());
+    afterChange(this.edited, (post, former) =>
+      this.focus(post ? '.editing :is(input, textarea)' : `[data-edits="${former!.id}"]`),
+    );
   }
 
   protected toList(): void {
@@ -87,20 +93,9 @@ export class PostThreadComponent {
     this.thread.update((posts) => posts.map((post) => (post.id === id ? { ...post, ...to } : post)));
   }
 
-  protected onEdit(post: Post): void {
-    this.edited.set(post);
-    this.focus('.editing :is(input, textarea)');
-  }
-
-  protected cancelEdit(post: Post): void {
-    this.editForm.reset();
-    this.endEdit(post);
-  }
-
-  protected endEdit({ id }: Post, saved?: Texts): void {
-    this.change(id, saved);
-    this.edited.set(undefined);
-    this.focus(`[data-edits="${id}"]`);
+  protected saved({ id }: Post, texts: Texts): void {
+    this.change(id, texts);
+    void this.editing.close();
   }
 
   /** An address that names a deleted post would lead nowhere; it gives way, also in the history. */

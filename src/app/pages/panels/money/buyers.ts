@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { form } from '@angular/forms/signals';
-import { innerStep } from '../../../core/navigation/inner-step.ts';
+import { heldStep } from '../../../core/navigation/inner-step.ts';
 import { pricePaid } from '../../../rules/sales.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import type {
@@ -101,9 +101,8 @@ export class BuyersComponent {
   protected readonly count = loaded(this.courseId, (id) => this.courses[`Get${this.by()}CourseSellCount`](id), notDone);
 
   protected readonly facts = facts;
-  private readonly opened = innerStep<number>('purchase');
-  private readonly read = signal<{ id: number; data: CourseCartHistoryDetail | null } | undefined>(undefined);
-  protected readonly purchase = computed(() => (this.read()?.id === this.opened.value() ? this.read() : undefined));
+  private readonly opened = heldStep<{ id: number; data: CourseCartHistoryDetail | null }>('purchase', ({ id }) => id);
+  protected readonly purchase = this.opened.value;
 
   protected async go(pageId: number, search = this.searched()): Promise<void> {
     const filter = { takeEntity: buyersPerPage, ...search, pageId, courseId: this.courseId() };
@@ -115,9 +114,7 @@ export class BuyersComponent {
 
   protected async open(id: number): Promise<void> {
     const answer = await this.act(this.courses[`Get${this.by()}CartHistoryDetail`](id), reading);
-    if (!answer) return;
-    this.read.set({ id, ...answer });
-    this.opened.open(id);
+    if (answer) this.opened.open({ id, ...answer });
   }
 
   protected close(): void {

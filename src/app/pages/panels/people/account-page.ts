@@ -1,14 +1,6 @@
-import {
-  Component,
-  type ElementRef,
-  afterRenderEffect,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  viewChild,
-} from '@angular/core';
+import { Component, type ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
 import { type Observable, switchMap } from 'rxjs';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { areAlike } from '../../../rules/alike.ts';
 import { profileChecks } from '../../../rules/profile.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -27,6 +19,7 @@ import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import type { Start } from '../../../shared/fields/form-state.ts';
 import { type Editing, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import { afterChange } from '../../../shared/page/after-change.ts';
 import { type Latest, hasChanged } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent } from '../kit/pick-page.ts';
@@ -157,10 +150,7 @@ export class AccountPageComponent<Model extends ProfileTexts> {
   protected readonly stateFacts = computed(() => stateFacts(this.of().role));
   protected readonly editFacts = computed(() => editFacts(this.of().role));
   protected readonly liveFacts = computed(() => liveFacts(this.of().role));
-  protected readonly isEditing = linkedSignal({
-    source: computed(() => this.of().list.item()?.id),
-    computation: () => false,
-  });
+  protected readonly editing = innerStep<true>('profile');
 
   /** Whose account it is, only the list tells. */
   protected readonly edited = computed((): Shown | undefined => {
@@ -173,20 +163,19 @@ export class AccountPageComponent<Model extends ProfileTexts> {
     return live && (edit || !this.isSeller()) ? { ...live, live, shop: edit ?? undefined } : undefined;
   });
 
+  protected readonly isEditing = computed(() => !!this.editing.value() && !!this.edited());
+
   private readonly cards = viewChild<ElementRef<HTMLElement>>('cards');
   private readonly editor = viewChild<ElementRef<HTMLElement>>('editor');
   private readonly opener = viewChild<ElementRef<HTMLElement>>('opener');
-  private wasEditing = false;
 
   constructor() {
     // The name is always in sight, so giving it the keyboard doesn't bring the page back to its top.
     afterRenderEffect(() => this.cards()?.nativeElement.scrollIntoView());
     // The keyboard goes into the form, and afterwards back to the button that opened it.
-    afterRenderEffect(() => {
-      if (this.isEditing() === this.wasEditing) return;
-      this.wasEditing = this.isEditing();
-      (this.editor() ?? this.opener())?.nativeElement.focus({ preventScroll: this.wasEditing });
-    });
+    afterChange(this.isEditing, (isEditing) =>
+      (this.editor() ?? this.opener())?.nativeElement.focus({ preventScroll: isEditing }),
+    );
   }
 
   protected decided(): void {

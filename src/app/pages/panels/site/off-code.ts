@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { type Observable, map, of, tap } from 'rxjs';
+import { tapAloud } from '../../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { localMinute } from '../../../rules/dates.ts';
 import { latinDigits, rial } from '../../../rules/numbers.ts';
@@ -170,7 +171,7 @@ export class OffCodeComponent {
       ? this.users.GetAdminAllOffCodesById(id)
       : of({ status: 'NotFound' });
     return call.pipe(
-      tap(({ status }) => status === 'NotFound' && this.ui.unSuccessToast()),
+      tapAloud({ next: ({ status }) => status === 'NotFound' && this.ui.unSuccessToast() }),
       map((answer) => (answer.status === 'Success' ? { ...answer, data: [answer.data] } : answer)),
     );
   }

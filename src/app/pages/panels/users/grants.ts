@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import add from 'icons/add.svg';
 import remove from 'icons/remove.svg';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { settings } from '../../../../settings.ts';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
+import { tapAloud } from '../../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { NamedItem } from '../../../services/records/person.ts';
@@ -35,7 +36,7 @@ export function grants(userId: () => number, ware: Ware) {
   const tellEmptied = ({ status }: Answer<unknown>) => changes() && status === 'NotFound' && ui.toast('موردی یافت نشد');
   const read = loaded(
     () => ({ id: userId(), changes: changes() }),
-    ({ id }) => ware.names(id).pipe(tap<Answer<NamedItem[]>>(tellEmptied)),
+    ({ id }) => ware.names(id).pipe(tapAloud<Answer<NamedItem[]>>({ next: tellEmptied })),
     { failed: 'انجام نشد' },
   );
   // The former list stays until there is an answer.

@@ -6,10 +6,10 @@ import {
   inject,
   input,
   model,
-  signal,
   viewChild,
 } from '@angular/core';
 import { of, switchMap } from 'rxjs';
+import { heldStep, innerStep } from '../../../core/navigation/inner-step.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { OrderService } from '../../../services/order.service.ts';
@@ -17,9 +17,11 @@ import type { NamedItem } from '../../../services/records/person.ts';
 import type { UserListEntry } from '../../../services/records/user.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { acts, reading } from '../../../shared/calls/acts.ts';
+import { PageReads } from '../../../shared/calls/page-reads.ts';
 import type { Fact } from '../../../shared/facts/facts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
 import type { RecordForm } from '../../../shared/fields/form-state.ts';
+import { afterChange } from '../../../shared/page/after-change.ts';
 import { type Ledger, LedgerComponent, entries, ledgerOf } from '../kit/ledger.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { EmailChangeComponent } from './email-change.ts';
@@ -41,16 +43,19 @@ const words = { ...reading, failed: generalError };
 export class HistoriesComponent {
   private readonly orders = inject(OrderService);
   private readonly users = inject(UserService);
+  private readonly reads = inject(PageReads);
   private readonly act = acts();
+  private readonly buttons = viewChild.required<ElementRef<HTMLElement>>('buttons');
   private readonly title = viewChild<ElementRef<HTMLElement>>('title');
 
   readonly user = model.required<UserListEntry>();
   readonly sort = input.required<RecordForm<{ sortId: number }>>();
 
-  protected readonly shown = signal<{ history: History; ledger: Ledger } | undefined>(undefined);
-  protected readonly invoice = signal<Ledger | undefined>(undefined);
+  private readonly opened = heldStep<{ history: History; ledger: Ledger }>('history', ({ history }) => history.title);
+  protected readonly shown = this.opened.value;
+  protected readonly invoice = heldStep<{ id: number; ledger: Ledger }>('invoice', ({ id }) => id);
   protected readonly hidden = computed(() => historyKinds.filter((history) => history !== this.shown()?.history));
-  protected readonly changeEmailMode = signal(false);
+  protected readonly changeEmailMode = innerStep<true>('e-mail');
 
   protected readonly notices: Offer<number>[] = [
     {
@@ -77,6 +82,10 @@ export class HistoriesComponent {
       title?.focus({ preventScroll: true });
       title?.scrollIntoView();
     });
+    // What has closed gives the keyboard back to the buttons.
+    const giveBack = (isOpen?: boolean) => isOpen || this.buttons().nativeElement.focus();
+    afterChange(() => !!this.shown(), giveBack);
+    afterChange(this.changeEmailMode.value, giveBack);
   }
 
   protected async show(history: History, pageId = 1): Promise<void> {
@@ -86,18 +95,23 @@ export class HistoriesComponent {
     const isBeyondLast = ({ status, data }: Answer<Ledger>) =>
       pageId > 1 && (status === 'NotFound' || data?.entries.length === 0);
     const call = load(pageId).pipe(switchMap((answer) => (isBeyondLast(answer) ? load(1) : of(answer))));
+    const place = this.reads.watch();
     const answer = await this.act(call, { ...words, notFound: history.none });
-    this.shown.set(answer && { history, ledger: answer.data });
-    this.invoice.set(undefined);
+    if (place.isLeft()) return;
+    await this.invoice.close();
+    if (answer) this.opened.open({ history, ledger: answer.data });
+    else void this.opened.close();
   }
 
   protected async onPayDetail(id: number): Promise<void> {
     const call = ledgerOf(this.orders.GetAdminCartHistoryDetailById(id), (courses) => entries(courses, invoiceFacts));
-    this.invoice.set((await this.act(call, { ...words, notFound: 'موردی یافت نشد!' }))?.data);
+    const place = this.reads.watch();
+    const answer = await this.act(call, { ...words, notFound: 'موردی یافت نشد!' });
+    if (answer && !place.isLeft()) this.invoice.open({ id, ledger: answer.data });
   }
 
   protected emailChanged(email: string): void {
     this.user.update((user) => ({ ...user, email }));
-    this.changeEmailMode.set(false);
+    void this.changeEmailMode.close();
   }
 }

@@ -1,4 +1,5 @@
-import { Component, ElementRef, inject, input, model, output, signal } from '@angular/core';
+import { Component, ElementRef, inject, input, model, output } from '@angular/core';
+import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { UserIdentityDetail } from '../../../services/records/identity.ts';
@@ -9,6 +10,7 @@ import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { blankIdentity, identityFields } from '../../../shared/identity/identity-fields.ts';
 import type { Latest } from '../kit/approval.ts';
+import { afterChange } from '../../../shared/page/after-change.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { identityFacts } from './user-facts.ts';
 
@@ -18,16 +20,21 @@ import { identityFacts } from './user-facts.ts';
   imports: [FactsComponent, OffersComponent, RecordFormComponent],
   host: { tabindex: '-1' },
   template: `
-    @if (isUserDetailEditMode()) {
+    @if (isUserDetailEditMode.value()) {
       <app-record-form action="ویرایش" [of]="UserDetailUpdateForm" (saved)="saved($event)">
-        <button buttons type="button" class="button quiet" (click)="UserDetailUpdateForm.reset(); edit(false)">
+        <button
+          buttons
+          type="button"
+          class="button quiet"
+          (click)="UserDetailUpdateForm.reset(); isUserDetailEditMode.close()"
+        >
           لغو
         </button>
       </app-record-form>
     } @else {
       <div>
         <button type="button" class="button quiet" (click)="GetUserFile()">بکاپ گیری از اطلاعات</button>
-        <button type="button" class="button quiet" (click)="edit(true)">ویرایش</button>
+        <button type="button" class="button quiet" (click)="isUserDetailEditMode.open(true)">ویرایش</button>
       </div>
       <app-facts [item]="detail()" [facts]="facts" />
       <app-offers
@@ -57,7 +64,6 @@ import { identityFacts } from './user-facts.ts';
   `,
 })
 export class IdentityCardComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly users = inject(UserService);
   private readonly files = inject(Files);
   private readonly ui = inject(UiHelper);
@@ -69,7 +75,7 @@ export class IdentityCardComponent {
   readonly decided = output();
 
   protected readonly facts = identityFacts;
-  protected readonly isUserDetailEditMode = signal(false);
+  protected readonly isUserDetailEditMode = innerStep<true>('identity');
   protected readonly UserDetailUpdateForm = recordForm(
     {
       fields: identityFields,
@@ -99,16 +105,18 @@ export class IdentityCardComponent {
     },
   ];
 
-  /** The pressed button goes; eyes and keyboard go to the top of the card. */
-  protected edit(isEditing: boolean): void {
-    this.host.focus({ preventScroll: true });
-    this.host.scrollIntoView();
-    this.isUserDetailEditMode.set(isEditing);
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // The pressed button has gone; eyes and keyboard go to the top of the card.
+    afterChange(this.isUserDetailEditMode.value, () => {
+      host.focus({ preventScroll: true });
+      host.scrollIntoView();
+    });
   }
 
   protected saved(sent: UserIdentityDetail): void {
     this.detail.update((detail) => ({ ...detail, ...sent }));
-    this.edit(false);
+    void this.isUserDetailEditMode.close();
   }
 
   protected GetUserFile(): void {

@@ -72,7 +72,7 @@ export class UserRecordComponent {
     this.id,
     (id) =>
       this.users.GetAdminUserDetail(id).pipe(
-        tap(({ data }) => this.roles.set(data?.roles ?? {})),
+        tap(({ data }) => this.roles.update((known) => data?.roles ?? known)),
         taking(({ roles, ...papers }): Papers => papers),
       ),
     words,
