@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { CoursePage } from '../src/app/services/records/course.ts';
-import type { ExamDetail, ExamPage, ExamQuestionPage, ExamRow } from '../src/app/services/records/exam.ts';
+import type { ExamDetail, ExamPage, ExamQuestionPage } from '../src/app/services/records/exam.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, link, press, send, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
@@ -640,8 +640,12 @@ test('an admin corrects an answer and the record of a placement exam', async ({ 
 
   await button(page.getByRole('region', { name: 'مشخصات آزمون' }), 'ویرایش').click();
   await page.getByLabel('امتیاز').fill('25');
+  // What became of the exam since it was opened is not undone.
+  const other = { ...list.exams[0], level: 7, isPass: false };
+  expect((await admin('Course/AdminUpdateExam', other)).status).toBe('Success');
   await button(page, 'ویرایش').click();
   await confirm(page);
   await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('0');
-  expect((await admin<ExamRow>('Course/GetExamResultById', examId)).data.point).toBe(25);
+  const { data: result } = await admin<ExamPage>('Course/GetAdminLevelTestExamsByFilter', { title: 'رستگار' });
+  expect(result.exams[0]).toMatchObject({ point: 25, level: 7, isPass: false });
 });

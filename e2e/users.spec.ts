@@ -235,6 +235,14 @@ test('papers are verified only as they are on the screen', async ({ page, member
   await expect(fact(page, 'نام پدر:')).toContainText('دیگری');
   expect((await stored()).isVerify).toBe(false);
 
+  // A correction leaves alone what their owner has changed meanwhile.
+  await button(papers, 'ویرایش').click();
+  await box(papers, 'محل تولد').fill('کرمان');
+  await owner('User/AddOrUpdateUserDetail', { ...(await stored()), fatherName: 'پدر' });
+  await act(page, papers, 'ویرایش');
+  await expect(fact(page, 'نام پدر:')).toContainText('پدر');
+  expect(await stored()).toMatchObject({ placeOfBirth: 'کرمان', fatherName: 'پدر' });
+
   // What was decided here itself is no news.
   await button(region(page, 'مدیریت رول ها'), 'اضافه کردن').first().click();
   await act(page, papers, 'تایید کردن');

@@ -13,6 +13,7 @@ import { DoneStateComponent, VerdictComponent } from '../../../shared/exams/mark
 import { FactComponent } from '../../../shared/facts/fact.ts';
 import { FactsComponent } from '../../../shared/facts/facts.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
+import type { Latest } from '../kit/approval.ts';
 import { AnswerSheetComponent } from './answer-sheet.ts';
 import { type RecordChange, blankChange, changedRecord, recordFacts, recordFields } from './exam-record.ts';
 import type { ExamSet } from './exam-set.ts';
@@ -39,6 +40,7 @@ export class TakenExamComponent {
 
   readonly set = input.required<ExamSet>();
   readonly exam = input.required<ExamRow>();
+  readonly latest = input.required<Latest<ExamRow>>();
   readonly changed = output<ExamRow>();
   readonly closed = output();
 
@@ -62,6 +64,7 @@ export class TakenExamComponent {
       fields: recordFields,
       blank: blankChange,
       recordId: () => this.exam().examId,
+      over: { value: this.exam, latest: () => this.latest()(this.exam()) },
       save: (change) => this.courses.AdminUpdateExam(changedRecord(this.exam(), change)),
     },
     () => (this.correcting.value() === 'record' ? this.exam() : undefined),

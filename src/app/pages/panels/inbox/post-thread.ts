@@ -15,6 +15,7 @@ import { ModeratedWrites } from '../../../shared/questions/moderated-writes.ts';
 import type { Post } from '../../../shared/questions/post.ts';
 import { ThreadEntryComponent } from '../../../shared/questions/thread-entry.ts';
 import { ActiveStateComponent } from '../kit/active-state.ts';
+import { asListed } from '../kit/as-listed.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { INBOX } from './inbox-of.ts';
 import type { Texts } from './inbox-words.ts';
@@ -62,15 +63,21 @@ export class PostThreadComponent {
 
   protected readonly editing = heldStep<Post>('post', ({ id }) => id);
   protected readonly edited = this.editing.value;
+  private readonly current = asListed(
+    this.edited,
+    () => this.thread.value() ?? undefined,
+    ({ id }) => id,
+  );
   protected readonly editForm = recordForm<Texts>(
     {
       fields: this.words.editFields,
       blank,
       ...asking('ویرایش'),
       done: 'ویرایش شد',
-      save: (texts) => this.inbox.calls.edit({ ...this.edited()!, ...texts }),
+      over: this.thread,
+      save: (texts) => this.inbox.calls.edit({ ...this.current()!, ...texts }),
     },
-    this.edited,
+    () => this.current(),
   );
 
   protected readonly answerForm = sentForm<Texts>(
