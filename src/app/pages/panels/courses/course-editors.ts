@@ -1,7 +1,6 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { AppUrls } from '../../../core/navigation/app-urls.ts';
 import { PageHistory } from '../../../core/navigation/history.ts';
-import { tapAloud } from '../../../core/network/quiet-calls.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { courseFilter } from '../../../services/requests.ts';
@@ -127,16 +126,14 @@ export class TeacherUpdateCourseComponent {
 })
 export class SuperAdminUpdateCourseComponent {
   private readonly api = inject(CourseService);
+  protected readonly courses = pickingRecord(coursesOf('Admin'), ({ id }) => this.api.GetAdminCourseDetailById(id), {
+    failed: generalError,
+  });
   /** Each pick asks for the share anew, beside the course and without holding it up. */
-  private readonly pick = signal<{ id: number; turn: number } | undefined>(undefined);
-  protected readonly portion = loaded(this.pick, ({ id }) => this.api.GetTeacherPortion(id), notDone);
-  protected readonly courses = pickingRecord(
-    coursesOf('Admin'),
-    ({ id }) => {
-      const askForShare = () => this.pick.update((last) => ({ id, turn: (last?.turn ?? 0) + 1 }));
-      return this.api.GetAdminCourseDetailById(id).pipe(tapAloud({ subscribe: askForShare }));
-    },
-    { failed: generalError },
+  protected readonly portion = loaded(
+    () => this.courses.item()?.id,
+    (id) => this.api.GetTeacherPortion(id),
+    notDone,
   );
   protected readonly form = courseForm('Admin', superAdminFields, this.courses.detail);
   protected readonly showNewest = () => this.courses.closeTo(newest);
