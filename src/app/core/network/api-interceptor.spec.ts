@@ -1,13 +1,14 @@
 import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Observable } from 'rxjs';
+import { type Observable, of } from 'rxjs';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import { ApiInterceptor } from './api-interceptor.ts';
 import { quietly } from './quiet-calls.ts';
+import { followDepartures } from '../navigation/here.ts';
 import { UiHelper } from '../overlays/ui-helper.ts';
 import { UserSession } from '../session/user-session.ts';
 
@@ -16,6 +17,7 @@ describe('the way to the back end', () => {
   /** Which address a navigation is opening right now. */
   let opening: string | undefined;
   const router = {
+    events: of(new NavigationStart(1, '/')),
     navigateByUrl: vi.fn((address: string) => (opening = address)),
     currentNavigation: () => opening && { extractedUrl: opening },
     serializeUrl: String,
@@ -38,6 +40,8 @@ describe('the way to the back end', () => {
         { provide: NavController, useValue: {} },
       ],
     });
+    // Other files may have left it on its way from elsewhere.
+    followDepartures(TestBed.inject(Router));
     http = TestBed.inject(HttpTestingController);
     session = TestBed.inject(UserSession);
     await session.signIn({ token: 'token-1', roles: { Buyer: 'Active' } }, 'a@b.example');

@@ -2,8 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, lastValueFrom } from 'rxjs';
 
 /** The connection broke, or something on the way gave up, while the back end may have gone on. */
-export const isLost = (failure: unknown): boolean =>
-  failure instanceof HttpErrorResponse && [0, 502, 504].includes(failure.status);
+const lostAnswers = [0, 502, 504];
 
 /** Sends a call. Where no answer comes, it tells whether the back end may have done what it was asked, or be about to. */
 export async function sent<Reply>(call: Observable<Reply>): Promise<{ answer?: Reply; mayBeDone?: boolean }> {
@@ -11,6 +10,7 @@ export async function sent<Reply>(call: Observable<Reply>): Promise<{ answer?: R
   try {
     return { answer: await lastValueFrom(call) };
   } catch (failure) {
-    return { mayBeDone: hasLeft && isLost(failure) };
+    const isLost = failure instanceof HttpErrorResponse && lostAnswers.includes(failure.status);
+    return { mayBeDone: hasLeft && isLost };
   }
 }

@@ -7,9 +7,7 @@ import { windowStorage } from '../device/storage.ts';
 
 const prefix = 'typed ';
 const entryOf = (member: string, place: string) => `${prefix}${member} ${place}`;
-/** Beside a text that was sent: which document waits for its answer, or that it was answered. */
 const markOf = (member: string, place: string) => `${entryOf(member, place)} sent`;
-const thisDocument = String(performance.timeOrigin);
 
 export const typedTexts = {
   /** What a visitor has typed is found by the member who signs in next. */
@@ -23,14 +21,8 @@ export const typedTexts = {
     for (const entry of [entryOf(member, place), markOf(member, place)]) windowStorage.remove(entry);
   },
   /** What stands there is being sent, or was sent and not stored. */
-  markSent: (member: string, place: string, isAnswered: boolean): void =>
-    windowStorage.set(markOf(member, place), isAnswered ? 'answered' : thisDocument),
+  markSent: (member: string, place: string): void => windowStorage.set(markOf(member, place), 'yes'),
   wasSent: (member: string, place: string): boolean => !!windowStorage.get(markOf(member, place)),
-  /** It was sent, and the page was loaded anew before there was an answer: it may have been stored. */
-  mayBeStored(member: string, place: string): boolean {
-    const mark = windowStorage.get(markOf(member, place));
-    return !!mark && mark !== 'answered' && mark !== thisDocument;
-  },
   /** Nobody finds anything of a member who has left by choice. */
   forgetAll(): void {
     for (const entry of windowStorage.names()) if (entry.startsWith(prefix)) windowStorage.remove(entry);

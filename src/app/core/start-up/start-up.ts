@@ -2,12 +2,14 @@ import { Injectable, effect, inject, untracked } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { settings } from '../../../settings.ts';
 import { stockNotice } from '../../rules/stock-notice.ts';
+import { unknownOutcome } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { ProductService } from '../../services/product.service.ts';
 import { SiteService } from '../../services/site.service.ts';
 import { UserService } from '../../services/user.service.ts';
 import { Analytics } from '../network/analytics.ts';
+import { wasLeftUnderWay } from '../network/under-way.ts';
 import { AppSettings } from '../settings/app-settings.ts';
 import { Phone } from '../device/phone.ts';
 import { Offers } from './offers.ts';
@@ -52,6 +54,7 @@ export class StartUp {
     });
     inject(OtherWindows);
     this.loadStores();
+    if (wasLeftUnderWay()) void this.ui.notice(unknownOutcome);
     void this.findPosition();
   }
 

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { map } from 'rxjs';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
+import { rememberedWhileSent } from '../../core/network/under-way.ts';
 import { fromHere } from '../../core/navigation/here.ts';
 import { SharedState } from '../../core/session/shared-state.ts';
 import { type Outcomes, UiHelper } from '../../core/overlays/ui-helper.ts';
@@ -73,7 +74,8 @@ export class Checkout {
         failed: (mayBeMade: boolean) => this.findOut(cart, mayBeMade),
       };
       this.ui.loading();
-      if (await this.isAsShown(cart)) await this.lead(() => this.run(this.orders.PayCartByWallet(request), outcomes));
+      if (await this.isAsShown(cart))
+        await this.lead(() => this.run(rememberedWhileSent(this.orders.PayCartByWallet(request)), outcomes));
       this.ui.dismissLoading();
     }
   }

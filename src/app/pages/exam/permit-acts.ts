@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { map } from 'rxjs';
 import { fromHere } from '../../core/navigation/here.ts';
+import { rememberedWhileSent } from '../../core/network/under-way.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
 import { PLACEMENT } from '../../rules/exam.ts';
@@ -125,7 +126,7 @@ export function permitActs() {
       const operation = exam.examId ? 'PayExamByWallet' : 'MakeExamByWallet';
       ui.loading();
       if (await isAsShown(exam)) {
-        await run(courses[operation](permitRequest(exam, level)), {
+        await run(rememberedWhileSent(courses[operation](permitRequest(exam, level))), {
           Success: ({ examId }) => start(examId),
           other: refused('پرداخت با خطا مواجه شد'),
           failed: (mayBePaid) => findOut(exam, mayBePaid),

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, ElementRef, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { map, tap } from 'rxjs';
+import { rememberedWhileSent } from '../../core/network/under-way.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { AppSettings } from '../../core/settings/app-settings.ts';
 import { dialled, rial } from '../../rules/numbers.ts';
@@ -70,7 +71,7 @@ export class OrderComponent {
 
   protected async payByWallet({ id, price }: PayAgain): Promise<void> {
     if (!(await this.ui.confirm(`${rial(price)} از کیف پول شما کم می شود`, 'پرداخت'))) return;
-    const call = this.orders.PayAgainByWallet(id).pipe(tap(this.readAgain));
+    const call = rememberedWhileSent(this.orders.PayAgainByWallet(id)).pipe(tap(this.readAgain));
     await this.run(call, {
       Success: () => this.ui.successToast(),
       NotFound: () => this.ui.unSuccessToast('این مبلغ دیگر از شما خواسته نمی شود'),

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { rememberedWhileSent } from '../../core/network/under-way.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { unknownOutcome } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
@@ -61,7 +62,7 @@ export function acts() {
         if (text !== null) ui.unSuccessToast(text);
         look();
       };
-      await run(call, {
+      await run(changesNothing ? call : rememberedWhileSent(call), {
         Success(data) {
           result = { data };
           if (place.isLeft()) look();

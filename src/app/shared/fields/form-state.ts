@@ -1,12 +1,8 @@
-import { type Signal, type WritableSignal, computed, effect, inject, linkedSignal, untracked } from '@angular/core';
+import { type Signal, type WritableSignal, computed, effect, linkedSignal, untracked } from '@angular/core';
 import { type FieldTree, form } from '@angular/forms/signals';
-import { type Observable, defer, tap } from 'rxjs';
-import { isLost } from '../../core/network/sent.ts';
-import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { typedTexts } from '../../core/session/typed-texts.ts';
 import { areAlike } from '../../rules/alike.ts';
 import { latinDigits } from '../../rules/numbers.ts';
-import { unknownOutcome } from '../../rules/texts.ts';
 import { type Field, hasDigits, hasWords, isDateType, isNumeric, problemOf, rules } from './field.ts';
 import { keptModel, placeOf } from './kept.ts';
 
@@ -50,16 +46,14 @@ export interface RecordForm<Model> {
 /** What a record may say of a model's members: the back end leaves some out, or sends null. */
 export type Start<Model> = { readonly [Key in keyof Model]?: Model[Key] | null } | null | undefined;
 
-/** Stands around each call that sending takes: the text waits until it was stored, wherever a failure leads. */
-export type WhileSent = <Reply>(call: Observable<Reply>) => Observable<Reply>;
-
 /**
- * A form whose text is kept until `send` answers that it has arrived. `start` is the record as it is stored; what somebody
- * has typed lies over it. Call it where a component builds its fields.
+ * A form whose text is kept until `send` answers that it has arrived. Once that has called `markSent`, figures and choices
+ * wait, too, wherever a failure leads. `start` is the record as it is stored; what somebody has typed lies over it. Call it
+ * where a component builds its fields.
  */
 export function sentForm<Model extends object>(
   typing: Typing<Model>,
-  send: (model: Model, whileSent: WhileSent) => Promise<boolean>,
+  send: (model: Model, markSent: () => void) => Promise<boolean>,
   start?: () => Start<Model>,
 ): RecordForm<Model> {
   const { drafting, ...form } = keptForm({ keptFor: () => '', ...typing }, start);
@@ -67,8 +61,8 @@ export function sentForm<Model extends object>(
     ...form,
     async submit() {
       if (form.unfinished().length || form.lacksChange()) return undefined;
-      const { whileSent, settle } = drafting();
-      return (await send(form.model(), whileSent)) ? settle() : undefined;
+      const { markSent, settle } = drafting();
+      return (await send(form.model(), markSent)) ? settle() : undefined;
     },
   };
 }
@@ -83,7 +77,6 @@ function keptForm<Model extends object>(
   { fields, blank, keptFor, keeps, labels, recordId, needsChange = false }: Typing<Model>,
   start: () => Start<Model> = () => undefined,
 ) {
-  const ui = inject(UiHelper);
   const stored = computed(() => {
     const record = start();
     const keys = (Object.keys(blank) as (keyof Model)[]).filter((key) => record?.[key] !== undefined);
@@ -139,16 +132,11 @@ function keptForm<Model extends object>(
   }
 
   /** Notes what is about to be sent: by the time that it has arrived, something else may be open here. */
-  function drafting(): { whileSent: WhileSent; settle(): Model } {
+  function drafting() {
     const [sent, typed, sentFrom] = [model(), changes(), place()];
-    const mark = (isAnswered: boolean) => sentFrom && typedTexts.markSent(sentFrom.member, sentFrom.name, isAnswered);
     return {
-      whileSent: (call) =>
-        defer(() => {
-          mark(!navigator.onLine);
-          return call.pipe(tap({ next: () => mark(true), error: (failure) => isLost(failure) || mark(true) }));
-        }),
-      settle() {
+      markSent: () => sentFrom && typedTexts.markSent(sentFrom.member, sentFrom.name),
+      settle(): Model {
         if (sentFrom) forget(sentFrom);
         if (!areAlike(place(), sentFrom)) return sent;
         // The record may have been read again since.
@@ -161,13 +149,6 @@ function keptForm<Model extends object>(
       },
     };
   }
-
-  // Of something new, its form shows what was typed, but not whether it is stored by now.
-  effect(() => {
-    const here = place();
-    if (!here || here.isStored || !typedTexts.mayBeStored(here.member, here.name)) return;
-    void untracked(() => ui.notice(unknownOutcome)).then(() => typedTexts.markSent(here.member, here.name, true));
-  });
 
   return { fields, model, form: tree, unfinished, changes, lacksChange, laidOver, reset, drafting };
 }

@@ -18,7 +18,7 @@ import type { Answer } from '../../services/contract.ts';
 import { type Act, type Objection, acts, reading } from '../calls/acts.ts';
 import { PageReads } from '../calls/page-reads.ts';
 import { FieldsComponent } from './fields.ts';
-import { type RecordForm, type Start, type Typing, type WhileSent, sentForm } from './form-state.ts';
+import { type RecordForm, type Start, type Typing, sentForm } from './form-state.ts';
 
 /** A form and the act that stores it. */
 export interface Editing<Model> extends Act, Typing<Model> {
@@ -43,7 +43,7 @@ export function recordForm<Model extends object>(
   const act = acts();
   const read = acts();
 
-  async function send(model: Model, whileSent: WhileSent): Promise<boolean> {
+  async function send(model: Model, markSent: () => void): Promise<boolean> {
     const problem = editing.check?.(model);
     if (problem) ui.unSuccessToast(problem);
     if (problem) return false;
@@ -51,10 +51,11 @@ export function recordForm<Model extends object>(
 
     /** Whoever has gone back meanwhile still has it stored, unless the record isn't what they saw. */
     async function objection(): Promise<Objection> {
+      markSent();
       const seen = editing.over?.value();
       if (!seen) return editing.objection?.();
       const place = reads.watch();
-      const latest = await read(whileSent(editing.over!.latest()), { ...reading, failed: editing.failed });
+      const latest = await read(editing.over!.latest(), { ...reading, failed: editing.failed });
       if (!latest) return null;
       if (place.isLeft()) return areAlike(latest.data, seen) ? undefined : 'انجام نشد';
       // The record may come by an input.
@@ -66,7 +67,10 @@ export function recordForm<Model extends object>(
     }
 
     const ask = questionOf(editing, form.laidOver());
-    return !!(await act(whileSent(defer(() => call)), { ...editing, ask, objection }));
+    return !!(await act(
+      defer(() => call),
+      { ...editing, ask, objection },
+    ));
   }
 
   const form: RecordForm<Model> = sentForm(editing, send, start);

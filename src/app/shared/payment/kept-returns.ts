@@ -1,4 +1,4 @@
-import { storage } from '../../core/device/storage.ts';
+import { storage, windowStorage } from '../../core/device/storage.ts';
 import type { PaymentVerifyRequest } from '../../services/records/order.ts';
 import type { PaymentKind } from './return-request.ts';
 
@@ -14,6 +14,16 @@ export interface GatewayReturn {
 const prefix = 'payment ';
 /** By then the bank has given back what nobody has claimed. */
 const day = 86_400_000;
+
+/** Who left this window for the gateway: by the time of the return, another window may have signed somebody else in. */
+export const payer = {
+  note: (email: string): void => windowStorage.set('payer', email),
+  take(): string | null {
+    const email = windowStorage.get('payer');
+    windowStorage.remove('payer');
+    return email;
+  },
+};
 
 export const nameOf = ({ kind, request }: Pick<GatewayReturn, 'kind' | 'request'>): string =>
   `${prefix}${kind} ${Object.values(request).join(' ')}`;

@@ -5,9 +5,11 @@ import { settings } from '../../../settings.ts';
 import { AppSettings } from '../../core/settings/app-settings.ts';
 import { fromHere } from '../../core/navigation/here.ts';
 import { type Outcomes, UiHelper } from '../../core/overlays/ui-helper.ts';
+import { UserSession } from '../../core/session/user-session.ts';
 import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
 import { staysAfterAll } from '../page/shown-again.ts';
+import { payer } from './kept-returns.ts';
 
 /** The gateway's code for a payment; that of a cart comes in a record. */
 type Code = string | { url?: string };
@@ -21,6 +23,7 @@ export class PaymentGateway {
   private readonly appSettings = inject(AppSettings);
   private readonly document = inject(DOCUMENT);
   private readonly router = inject(Router);
+  private readonly session = inject(UserSession);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
   /** The payment for which this window is leaving, as long as nothing shows that it stays. */
@@ -53,6 +56,7 @@ export class PaymentGateway {
   /** Nothing can be pressed until the gateway's page has come. Whoever comes back, or goes back before, can go on. */
   private leave(purchase: unknown, code = ''): void {
     this.underWay = { purchase, code };
+    payer.note(this.session.email());
     this.ui.loading();
     const steps = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
     // The phone application hands the address over and stays: that may look like a stop.

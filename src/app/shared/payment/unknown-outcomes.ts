@@ -35,7 +35,7 @@ import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { PaymentVerifyRequest } from '../../services/records/order.ts';
-import { type GatewayReturn, keptReturns, nameOf } from './kept-returns.ts';
+import { type GatewayReturn, keptReturns, nameOf, payer } from './kept-returns.ts';
 import type { PaymentKind } from './return-request.ts';
 
 /** Whatever gave up on the way, the back end may still be at work, and pay some seconds later. */
@@ -134,7 +134,8 @@ export class UnknownOutcomes {
    * when the payer leaves the page, and in the next one after a reload.
    */
   verify(kind: PaymentKind, request: PaymentVerifyRequest): Asked<Verified> {
-    return this.settle(keptReturns.keep({ kind, request, email: this.session.email(), date: Date.now() }));
+    const email = payer.take() ?? this.session.email();
+    return this.settle(keptReturns.keep({ kind, request, email, date: Date.now() }));
   }
 
   retry(): void {
