@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { CartDetail } from '../src/app/services/records/order.ts';
 import type { UserAddressBook } from '../src/app/services/records/person.ts';
-import { changeAnswer, loseAnswer } from './change-answer.ts';
+import { changeAnswer, holdAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, press, readOutcomeIsUnknown, sideMenu, toast } from './find.ts';
 import { expect, test } from './fixtures.ts';
+import { callsOf } from './operations.ts';
 
 /** A line as the product page sends it. Ways of sending: 1 pick-up, 2 courier, 3 and 4 by parcel. */
 const goods = (productId: number, count: number, orderSendTypeId: number, designId = 0) => ({
@@ -225,6 +226,25 @@ test('a lost answer of the wallet does not hide the purchase', async ({ page, si
   await expect(page.getByRole('navigation', { name: 'صفحات' })).toBeHidden();
   await page.goto('/Cart');
   await expect(page.getByText('سبد خرید شما خالی است')).toBeVisible();
+});
+
+test('whoever loads the page anew while the wallet pays learns that it may be paid', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  await (
+    await member('buyer')
+  )('Order/AddCourseById', 12);
+  await signIn('buyer');
+  await page.goto('/Cart');
+  await holdAnswer(page, 'PayCartByWallet');
+  await Promise.all([page.waitForRequest(callsOf('PayCartByWallet')), accept(page, 'کیف پول')]);
+  await page.reload();
+  await readOutcomeIsUnknown(page);
+  await page.reload();
+  await expect(page.getByText('سنسور های موتور')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
 for (const isPaid of [true, false]) {

@@ -340,6 +340,20 @@ test('a lesson is renamed whatever address it has, and a new address is looked a
   await expect(page.getByText('آدرس ویدئو پیش نمایش کامل نیست')).toBeVisible();
 });
 
+test('whoever steps back from a course that is late can go on at once', async ({ page, signIn, fault }) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel');
+  await link(page, 'درج و ویرایش ویدئو').click();
+  await fault({ operation: 'GetTeacherCourseDetailVideosById', delay: 20_000 });
+  await card(page, 'آموزش سنسور وایدبند').click();
+  await expect(page.locator('.main-loading')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('.main-loading')).toHaveCount(0);
+  await link(page, 'درج دوره جدید').click();
+  await expect(page).toHaveURL('/TeacherPanel/AddCourse');
+  await expect(page.locator('.toasts p')).toHaveCount(0);
+});
+
 test.describe('text that was begun', () => {
   const text = 'نیمه کاره';
   const save = 'ویرایش دوره';

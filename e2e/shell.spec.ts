@@ -490,6 +490,23 @@ test.describe('two windows', () => {
     await expect(page.locator('textarea')).toHaveCount(0);
   });
 
+  test('go back to what a sign-out has covered, once the same member is back', async ({ page, context, signIn }) => {
+    await signIn('buyer');
+    await page.goto('/c/9');
+    await comment(page).fill(text);
+    const other = await context.newPage();
+    await other.goto('/Page503');
+    await button(other, 'منو').click();
+    await button(other, 'خروج از حساب').click();
+    await button(other, 'خروج').click();
+    await expect(page).toHaveURL('/Account');
+    await expect(other).toHaveURL('/Account');
+    await fillIn(other, 'buyer@kalvenmora.example');
+    await expect(other).toHaveURL('/');
+    await expect(page).toHaveURL('/c/9');
+    await expect(comment(page)).toHaveValue(text);
+  });
+
   test('both belong to whoever signs in last', async ({ page, context, signIn }) => {
     const other = await context.newPage();
     await other.goto('/Account');

@@ -17,7 +17,7 @@ export const rememberedWhileSent = <Reply>(call: Observable<Reply>): Observable<
     count++;
     windowStorage.set(entry, 'yes');
     // A document that is being left has its calls fail, and has no time for this.
-    return call.pipe(tap({ next: end, error: () => setTimeout(end, 1000) }));
+    return call.pipe(tap({ next: end, error: () => setTimeout(end, 100) }));
   });
 
 /** Whether the document before this one was left while something was under way; it is told once. */

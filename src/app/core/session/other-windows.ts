@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AppUrls } from '../navigation/app-urls.ts';
+import { windowStorage } from '../device/storage.ts';
 import { openAddress } from '../navigation/here.ts';
 import { PageHistory } from '../navigation/history.ts';
 import { isPaymentReturn } from '../navigation/payment-returns.ts';
@@ -26,7 +27,11 @@ export class OtherWindows {
     const news = await this.session.catchUp();
     const address = openAddress(this.router);
     if (!news || isPaymentReturn(address)) return;
-    if (news === 'signedOut') return void this.nav.navigateRoot(AppUrls.AccountUrl);
+    if (news === 'signedOut') {
+      // The window in which it was chosen goes home.
+      wayBack.remember(address, [windowStorage]);
+      return void this.nav.navigateRoot(AppUrls.AccountUrl);
+    }
     if (news === 'expired') {
       wayBack.remember(address);
       return void this.router.navigateByUrl(AppUrls.AccountUrl);

@@ -10,9 +10,9 @@ const entry = 'returnUrl';
  */
 export const wayBack = {
   /** Pages that only tell how something ended are not worth coming back to. */
-  remember(address: string): void {
+  remember(address: string, areas = [windowStorage, storage]): void {
     const isWorthIt = !/^\/(Account|AccessDenied|Page\d+)/i.test(address) && !isPaymentReturn(address);
-    if (isWorthIt) for (const area of [windowStorage, storage]) area.set(entry, address);
+    if (isWorthIt) for (const area of areas) area.set(entry, address);
   },
   isOwn: (): boolean => !!windowStorage.get(entry),
   forget(): void {

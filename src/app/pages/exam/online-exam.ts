@@ -5,6 +5,7 @@ import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamDetail } from '../../services/records/exam.ts';
+import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { ExamQuestionComponent } from './exam-question.ts';
 import { ExamResultComponent } from './exam-result.ts';
@@ -13,11 +14,11 @@ import { type Desk, Sitting } from './sitting.ts';
 /** The timed exam, and after its last question the result. */
 @Component({
   selector: 'app-online-exam',
-  imports: [ExamQuestionComponent, ExamResultComponent, PageComponent],
+  imports: [ExamQuestionComponent, ExamResultComponent, KeepsFocusDirective, PageComponent],
   template: `
     @let visit = sitting();
     <app-page heading="تست و آزمون" back="/Exam" [search]="null">
-      <div class="column narrow">
+      <div class="column narrow" appKeepsFocus>
         @if (visit ? visit.stage() === 'lost' : hasFailed()) {
           @let isAnswered = visit && !visit.current();
           <section class="card center">

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, takeUntil } from 'rxjs';
 import { rememberedWhileSent } from '../../core/network/under-way.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { unknownOutcome } from '../../rules/texts.ts';
@@ -62,7 +62,11 @@ export function acts() {
         if (text !== null) ui.unSuccessToast(text);
         look();
       };
-      await run(changesNothing ? call : rememberedWhileSent(call), {
+      // Nobody waits for something to read on a page that they have left.
+      const wanted = changesNothing
+        ? call.pipe(takeUntil<Answer<Data, unknown>>(place.leaving))
+        : rememberedWhileSent(call);
+      await run(wanted, {
         Success(data) {
           result = { data };
           if (place.isLeft()) look();
@@ -71,6 +75,7 @@ export function acts() {
         NotFound: () => refuse(notFound),
         other: () => refuse(refused),
         failed(mayBeDone) {
+          if (changesNothing && place.isLeft()) return;
           if (!mayBeDone || changesNothing) return ui.unSuccessToast(failed);
           void ui.notice(unknownOutcome);
           place.lookAgain();

@@ -1,5 +1,6 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
-import { concatMap, from, mergeMap, timer } from 'rxjs';
+import { Router } from '@angular/router';
+import { concatMap, filter, from, mergeMap, timer } from 'rxjs';
 import { InnerSteps } from '../../core/navigation/inner-step.ts';
 import { whenConnected } from '../../core/network/connection.ts';
 import { areAlike } from '../../rules/alike.ts';
@@ -13,6 +14,7 @@ const looks = [0, 5, 15, 30];
  */
 @Injectable({ providedIn: 'root' })
 export class PageReads {
+  private readonly router = inject(Router);
   private readonly steps = inject(InnerSteps);
   private readonly pages = new Map<() => unknown, string>();
 
@@ -30,9 +32,11 @@ export class PageReads {
       const paths = [place.path, this.steps.place().path];
       for (const [look, path] of [...this.pages]) if (paths.includes(path)) look();
     };
+    /** They have stepped back, or gone on: nobody is there to take up the answer. */
+    const isLeft = () => !areAlike(this.steps.place(), place);
     return {
-      /** They have stepped back, or gone on: nobody is there to take up the answer. */
-      isLeft: () => !areAlike(this.steps.place(), place),
+      isLeft,
+      leaving: this.router.events.pipe(filter(isLeft)),
       look,
       /** What became of an act without an answer? Looks at once, and a few times more. */
       lookAgain: () =>

@@ -66,7 +66,8 @@ export class FieldLineComponent implements FormValueControl<unknown> {
   protected readonly text = linkedSignal<unknown, string>({
     source: this.value,
     computation: (value, previous) => {
-      const text = String(value ?? '');
+      // What is no number stands in the box that it was typed in.
+      const text = Number.isNaN(value) ? '' : String(value ?? '');
       if (this.type() === 'date') return text.slice(0, 10);
       if (this.type() === 'datetime') return text.slice(0, 16);
       return previous && Object.is(typedValue(this.line(), previous.value), value) ? previous.value : text;

@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { type Observable, defer, of, tap, throwError } from 'rxjs';
+import { NEVER, type Observable, defer, of, tap, throwError } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import type { Answer } from '../../services/contract.ts';
 import { PageReads } from '../calls/page-reads.ts';
@@ -31,6 +31,7 @@ describe('a price that is corrected from 100 to 90', () => {
     isLeft = false;
     vi.spyOn(TestBed.inject(PageReads), 'watch').mockReturnValue({
       isLeft: () => isLeft,
+      leaving: NEVER,
       look: () => {},
       lookAgain: () => {},
     });

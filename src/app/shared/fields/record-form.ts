@@ -15,7 +15,7 @@ import { fromHere } from '../../core/navigation/here.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike } from '../../rules/alike.ts';
 import type { Answer } from '../../services/contract.ts';
-import { type Act, type Objection, acts, reading } from '../calls/acts.ts';
+import { type Act, type Objection, acts } from '../calls/acts.ts';
 import { PageReads } from '../calls/page-reads.ts';
 import { FieldsComponent } from './fields.ts';
 import { type RecordForm, type Start, type Typing, sentForm } from './form-state.ts';
@@ -41,7 +41,7 @@ export function recordForm<Model extends object>(
   const reads = inject(PageReads);
   const ui = inject(UiHelper);
   const act = acts();
-  const read = acts();
+  const read = ui.runner();
 
   async function send(model: Model, markSent: () => void): Promise<boolean> {
     const problem = editing.check?.(model);
@@ -55,9 +55,13 @@ export function recordForm<Model extends object>(
       const seen = editing.over?.value();
       if (!seen) return editing.objection?.();
       const place = reads.watch();
-      const latest = await read(editing.over!.latest(), { ...reading, failed: editing.failed });
-      if (!latest) return null;
-      if (place.isLeft()) return areAlike(latest.data, seen) ? undefined : 'انجام نشد';
+      let latest: unknown;
+      const isRead = await read(editing.over!.latest(), {
+        Success: (data) => (latest = data),
+        failed: () => ui.unSuccessToast(editing.failed),
+      });
+      if (!isRead) return null;
+      if (place.isLeft()) return areAlike(latest, seen) ? undefined : 'انجام نشد';
       // The record may come by an input.
       application.tick();
       const unfinished = form.unfinished();
