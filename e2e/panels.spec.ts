@@ -651,8 +651,9 @@ for (const { what, account, address, way, row, read } of [
     const answer = await holdAnswer(page, read);
     await Promise.all([page.waitForRequest(callsOf(read)), page.locator(row).last().click()]);
     await page.goBack();
-    await Promise.all([page.waitForResponse(callsOf(read)), answer()]);
+    // Nobody waits for it any longer.
     await expect(page.locator('.overlay')).toHaveCount(0);
+    answer();
     await expect(page.locator('app-opened')).toHaveCount(0);
     expect(await page.evaluate(() => navigation.currentEntry!.index)).toBe(start);
   });
