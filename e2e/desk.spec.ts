@@ -455,6 +455,24 @@ test('a seller who asks for less sees first that the buyer has paid meanwhile', 
   await expect(line.getByText(rial(50_000))).toHaveCount(0);
 });
 
+test('what a seller has changed is no news to them, nor is a further payment that they ask for no more', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('seller');
+  await page.goto('/SellerPanel/Orders');
+  await page.getByRole('button', { name: 'شماره سفارش' }).first().click();
+  const line = page.locator('app-order-line').first();
+  for (const state of ['نیاز به پرداخت مجدد', 'ارسال شده', 'تایید شده']) {
+    await line.getByLabel('وضعیت').selectOption(state);
+    if (state === 'نیاز به پرداخت مجدد') await line.getByLabel('مبلغ به تومان').fill('70000');
+    await line.getByRole('button', { name: 'تغییر وضعیت' }).click();
+    await confirm(page);
+    await expect(line.getByRole('status')).toHaveText(state);
+    await expect(line.getByText(rial(70_000))).toHaveCount(state === 'نیاز به پرداخت مجدد' ? 1 : 0);
+  }
+});
+
 test('an order that was opened from the list of new ones is new no more', async ({ page, signIn }) => {
   await signIn('seller');
   await page.goto('/SellerPanel/Orders');

@@ -8,11 +8,6 @@ import { dataOf } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
 import { keepers } from './keepers.ts';
 
-interface Editable {
-  id: number;
-  isEdited?: boolean;
-}
-
 const waiting = 'ویرایشی در انتظار تایید است؛ ذخیره ی این فرم جای آن را می گیرد.';
 
 /**
@@ -22,7 +17,7 @@ const waiting = 'ویرایشی در انتظار تایید است؛ ذخیره
  */
 export function replacement(
   role: 'Admin' | 'Teacher' | 'Seller',
-  open: () => Partial<Editable> | null | undefined,
+  open: () => { isEdited?: boolean } | null | undefined,
   question = role === 'Admin' ? keepers.Admin.changing.ask : 'آیا مطمئن هستید؟',
 ) {
   const ui = inject(UiHelper);

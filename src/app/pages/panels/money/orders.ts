@@ -5,7 +5,7 @@ import { PageHistory } from '../../../core/navigation/history.ts';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { leadingInt } from '../../../rules/numbers.ts';
-import { OWING, isFinal } from '../../../rules/sales.ts';
+import { isFinal } from '../../../rules/sales.ts';
 import { generalError } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { OrderService } from '../../../services/order.service.ts';
@@ -145,10 +145,9 @@ export class SellerOrdersComponent {
 
   protected store(orderId: number, changed: SellerCartLine): void {
     this.changeLines(orderId, (line) => (line.id === changed.id ? changed : line));
-    // Only the back end knows the request for a further payment.
-    if (changed.statusCode !== OWING) return;
-    this.list.retry();
-    this.single.retry();
+    // Only the back end knows when that was, and which further payment is asked for by now.
+    this.list.look();
+    this.single.look();
   }
 
   private async markSeen(id: number): Promise<void> {
