@@ -256,12 +256,14 @@ for (const kind of ['Course', 'Product']) {
   const first = (page: Page) => page.locator('app-item-card').getByRole('button').first();
 
   test(`${kind}VideoState plays a waiting video and activates it in place`, async ({ page, request, fault }) => {
-    // Of a film on the outside platform its identifier is enough.
-    await changeAnswer(page, `GetDeActiveVideo${kind}sByFilter`, (data) =>
-      JSON.parse(JSON.stringify(data), (_, value) =>
+    await changeAnswer(page, `GetDeActiveVideo${kind}sByFilter`, (data: CoursePage) => {
+      // Whoever searches for the item finds pages of newer ones with its name.
+      if (data.title) return { ...data, pageCount: 9, courses: [], products: [] };
+      // Of a film on the outside platform its identifier is enough.
+      return JSON.parse(JSON.stringify(data), (_, value) =>
         value?.isAparat ? { ...value, videoUrl: 'kvfilm', hasPrediction: false } : value,
-      ),
-    );
+      );
+    });
     await page.goto(`/AdminPanel/${kind}VideoState`);
     await first(page).click();
     const row = page.getByRole('button', { name: /^1- / });

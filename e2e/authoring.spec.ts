@@ -285,6 +285,25 @@ test('the super admin adds, changes and deletes a testimonial', async ({ page, s
   await expect(page.getByText('هنوز نظری درج نشده است')).toBeVisible();
 });
 
+test('a discounted price that was typed is stored, although the phone has taken off all discounts', async ({
+  page,
+  signIn,
+  member,
+}) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/UpdateCourse?page=1&title=کار با دینامومتر');
+  await card(page, 'کار با دینامومتر').click();
+  await page.getByLabel('با تخفیف').check();
+  await fill(page, { 'قیمت تخفیف خورده به تومان': '500000' });
+  expect(await send(page, 'ویرایش دوره', 'AddOrUpdateCourse')).toMatchObject({ offPrice: 500_000 });
+  await card(page, 'کار با دینامومتر').click();
+  await fill(page, { 'قیمت تخفیف خورده به تومان': '400000' });
+  await (
+    await member('teacher')
+  )('Course/RemoveAllTeacherCourseOffPrice');
+  expect(await send(page, 'ویرایش دوره', 'AddOrUpdateCourse')).toMatchObject({ offPrice: 400_000 });
+});
+
 /** Each is open on a laptop, while its author changes something else of it on the phone. */
 for (const { account, screen, item, row, operation, button: name, onPhone, onLaptop, sent } of [
   {

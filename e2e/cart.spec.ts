@@ -328,7 +328,7 @@ test('the wallet pays what is on the screen, or nothing', async ({ page, signIn,
   await fault({ operation: 'GetUserCartDetail2', status: 503, times: 1 });
   await accept(page, 'کیف پول');
   await expect(toast(page, 'خطایی رخ داده است')).toBeVisible();
-  expect(await cash()).toEqual({ cash: 5_000_000 });
+  expect(await cash()).toMatchObject({ cash: 5_000_000 });
 
   // On another device.
   await buyer('Order/RemoveOffPrice');
@@ -336,7 +336,7 @@ test('the wallet pays what is on the screen, or nothing', async ({ page, signIn,
   await pay.click();
   await expect(toast(page, 'سبد خرید شما تغییر کرده است')).toBeVisible();
   await expect(total(page)).toContainText('890,000 تومان');
-  expect(await cash()).toEqual({ cash: 5_000_000 });
+  expect(await cash()).toMatchObject({ cash: 5_000_000 });
   // Something else for the same price.
   await changeAnswer(page, 'GetUserCartDetail2', ({ courses, ...cart }: CartDetail) => {
     return { ...cart, courses: courses?.map((line) => ({ ...line, courseId: 13 })) };
@@ -344,11 +344,11 @@ test('the wallet pays what is on the screen, or nothing', async ({ page, signIn,
   await expect(toast(page, 'سبد خرید شما تغییر کرده است')).toBeHidden();
   await pay.click();
   await expect(toast(page, 'سبد خرید شما تغییر کرده است')).toBeVisible();
-  expect(await cash()).toEqual({ cash: 5_000_000 });
+  expect(await cash()).toMatchObject({ cash: 5_000_000 });
 
   await pay.click();
   await expect(page).toHaveURL('/UserPanel/4');
-  expect(await cash()).toEqual({ cash: 4_110_000 });
+  expect(await cash()).toMatchObject({ cash: 4_110_000 });
 });
 
 test('a purchase does not stand for all that the member owns, where nobody knows that yet', async ({

@@ -77,6 +77,9 @@ test('an active seller keeps place and tariffs in the panel, never in the applic
   await page.getByLabel('استان').selectOption('اصفهان');
   await button(page, 'ویرایش مشخصات').click();
   await expect(toast(page, 'شهر را انتخاب کنید')).toBeVisible();
+  await page.getByRole('link', { name: /^برگش+ت$/ }).click();
+  await link(page, 'پروفایل').click();
+  await expect(tariff).toHaveValue('۱۹۹۰۰۰');
 
   await page.getByLabel('شهر').selectOption('اصفهان');
   await page.getByLabel('شرط ارسال رایگان برای خرید بالا وجود دارد؟').check();

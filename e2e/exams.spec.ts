@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { CoursePage } from '../src/app/services/records/course.ts';
+import type { UserIdentityDetail } from '../src/app/services/records/identity.ts';
 import type { ExamDetail, ExamPage, ExamQuestionPage } from '../src/app/services/records/exam.ts';
 import { changeAnswer, loseAnswer } from './change-answer.ts';
 import { button, confirm, link, press, send, toast } from './find.ts';
@@ -87,7 +88,7 @@ test('a member pays a held permit, loses no answer to a bad connection, and gets
   await button(page, 'تلاش دوباره').click();
   await expect(page.getByText('شما با موفقیت در این آزمون قبول شدید')).toBeVisible();
   await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('6');
-  expect((await (await member('buyer'))('User/GetUserWallet')).data).toEqual({ cash: 4_950_000 });
+  expect((await (await member('buyer'))('User/GetUserWallet')).data).toMatchObject({ cash: 4_950_000 });
 
   await link(page, 'مدارک آزمون').click();
   const [window] = await Promise.all([page.waitForEvent('popup'), button(page, 'دریافت مدرک آزمون').first().click()]);
@@ -217,7 +218,7 @@ test('an exam whose terms have changed is not paid by the wallet, and a refusal 
   await button(page, 'پرداخت هزینه آزمون').click();
   await confirm(page);
   await expect(button(page, 'شروع آزمون')).toBeVisible();
-  expect((await buyer('User/GetUserWallet')).data).toEqual({ cash: 4_950_000 });
+  expect((await buyer('User/GetUserWallet')).data).toMatchObject({ cash: 4_950_000 });
 });
 
 test('the wallet pays an exam for the price on the screen, and for the level of its permit', async ({
@@ -233,7 +234,7 @@ test('the wallet pays an exam for the price on the screen, and for the level of 
   await confirm(page);
   await expect(toast(page, 'شرایط آزمون تغییر کرده است')).toBeVisible();
   await expect(fact(page, 'هزینه شرکت در آزمون:')).toHaveText('900,000 تومان');
-  expect((await (await member('buyer'))('User/GetUserWallet')).data).toEqual({ cash: 5_000_000 });
+  expect((await (await member('buyer'))('User/GetUserWallet')).data).toMatchObject({ cash: 5_000_000 });
 
   await button(page, 'پرداخت هزینه آزمون').click();
   await expect(page.getByRole('alertdialog')).toContainText('آزمون همین حالا شروع می شود');
@@ -290,6 +291,25 @@ test('letters of twice the size leave room to answer beside the clock', async ({
   await page.getByRole('radio').nth(1).check();
   await button(page, 'ثبت و سوال بعدی').click();
   await expect(page.getByText('سوال 2 از 20')).toBeVisible();
+});
+
+test('papers can be corrected on the page where they were first filled in', async ({ page, signIn, member }) => {
+  await signIn('new');
+  await page.goto('/UserPanel/9');
+  const address = page.getByLabel('آدرس');
+  await page.getByLabel('تاریخ تولد میلادی').fill('1990-01-01');
+  for (const box of await page.locator('form input:not([type="date"])').all()) await box.fill('1234567890');
+  await address.fill('تهران، خیابان یک');
+  for (const [action, street] of [
+    ['ثبت اطلاعات', 'تهران، خیابان یک'],
+    ['ویرایش اطلاعات', 'تهران، خیابان دو'],
+  ]) {
+    await address.fill(street);
+    await send(page, action, 'AddOrUpdateUserDetail');
+    await expect(button(page, 'ویرایش اطلاعات')).toBeDisabled();
+    const { data } = await (await member('new'))<UserIdentityDetail>('User/GetUserDetail');
+    expect(data.address).toBe(street);
+  }
 });
 
 test('a certificate waits for a verified identity, and a failed one never sounds like success', async ({

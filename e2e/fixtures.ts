@@ -112,7 +112,8 @@ async function slowDown(page: Page): Promise<void> {
 
 export function startServer(settings: Record<string, string>): Promise<ChildProcess> {
   const server = spawn('node', ['backend/server.ts'], {
-    env: { ...process.env, ...settings },
+    // Every test meets records that are never the same twice.
+    env: { ...process.env, UNTIDY: '1', ...settings },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   return new Promise((resolve, reject) => {

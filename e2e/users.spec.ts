@@ -86,7 +86,7 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   await box(wallet, 'مبلغ').fill('999997500');
   await act(page, wallet, 'اضافه کردن');
   await expect(toast(page, 'بیشتر از سقف مجاز میباشد')).toBeVisible();
-  expect((await elham('User/GetUserWallet')).data).toEqual({ cash: 2500 });
+  expect((await elham('User/GetUserWallet')).data).toMatchObject({ cash: 2500 });
   // Who doesn't see that it was booked would book it again.
   await loseAnswer(page, 'AdminAddWallet');
   await box(wallet, 'مبلغ').fill('500');
@@ -98,7 +98,7 @@ test('money, points, a course and a role reach the member', async ({ page, membe
   await box(wallet, 'مبلغ').fill('3001');
   await act(page, wallet, 'کسر کردن');
   await expect(toast(page, 'بیشتر از موجودی میباشد')).toBeVisible();
-  expect((await elham('User/GetUserWallet')).data).toEqual({ cash: 3000 });
+  expect((await elham('User/GetUserWallet')).data).toMatchObject({ cash: 3000 });
 
   const points = group(page, 'امتیاز');
   await loseAnswer(page, 'AdminAddPoint');
@@ -334,5 +334,5 @@ test('a purchase of a minute ago is found; lists page; every wallet changes', as
   await box(wallets, 'مبلغ').fill('150000');
   await act(page, wallets, 'اضافه کردن', 'اضافه کردن');
   await expect(toast(page, 'با موفقیت انجام شد')).toBeVisible();
-  expect((await elham('User/GetUserWallet')).data).toEqual({ cash: 150_000 });
+  expect((await elham('User/GetUserWallet')).data).toMatchObject({ cash: 150_000 });
 });

@@ -17,6 +17,16 @@ async function sentIn(request: IncomingMessage): Promise<unknown> {
   }
 }
 
+let sentRecords = 0;
+
+/** As those of a real site, records hold more than the client knows, and some of that changes at each answer. */
+const untidy = (answer: unknown): unknown =>
+  JSON.parse(
+    JSON.stringify(answer, (_, part) =>
+      part && typeof part === 'object' && !Array.isArray(part) ? { ...part, sentRecords: ++sentRecords } : part,
+    ),
+  );
+
 /** A refusal must not be taken for the file, so it is an HTTP failure; not 403, which tells of a blocked address. */
 function file(answer: Bytes | Refusal): Reply {
   if ('status' in answer) return text(answer.status, answer.status === 'Error' ? 400 : 404);
@@ -48,7 +58,9 @@ export async function answerOperation(request: IncomingMessage, address: string)
     return fault ?? answerOf(operation, sent, caller);
   };
   const answer = onlyReads(operation) ? act() : kept(act);
-  return line.answers === 'bytes' ? file(answer as Bytes | Refusal) : json(answer);
+  return line.answers === 'bytes'
+    ? file(answer as Bytes | Refusal)
+    : json(process.env.UNTIDY && line.answers !== 'record' ? untidy(answer) : answer);
 }
 
 export function answerOf({ line, takes, handle }: Served, sent: unknown, caller: Caller): unknown {

@@ -5,6 +5,10 @@ export const generalError = 'خطایی رخ داده است';
 export const unknownOutcome =
   'ارتباط قطع شد و پاسخی نرسید. شاید این کار انجام شده باشد: پیش از تلاش دوباره، نتیجه را بررسی کنید.';
 
+/** Said of what was read before an act: another look is due, or there is nothing to act on. */
+export const hasChanged = 'اطلاعات تازه را در صفحه بررسی کنید، سپس دوباره اقدام کنید';
+export const isGone = 'این مورد دیگر در این لیست نیست';
+
 /** Characters that HTML texts write by name; any may stand there by its number, too. */
 const named = new Map(
   Object.entries({

@@ -52,6 +52,8 @@ export class IdentityComponent {
     {
       fields: identityFields,
       blank: blankIdentity,
+      // The papers get their id with the first save, and stay the same papers.
+      recordId: () => 'own',
       over: this.stored,
       save: (detail) => this.users.AddOrUpdateUserDetail(detail),
     },

@@ -17,6 +17,8 @@ export class PageReads {
   private readonly router = inject(Router);
   private readonly steps = inject(InnerSteps);
   private readonly pages = new Map<() => unknown, string>();
+  /** What somebody has been stopped at, and not gone on from since. */
+  private readonly stops = new Set<string>();
 
   /** `look` reads something of this page again without a word. Call it where a component builds its fields. */
   add(look: () => unknown): void {
@@ -34,8 +36,19 @@ export class PageReads {
     };
     /** They have stepped back, or gone on: nobody is there to take up the answer. */
     const isLeft = () => !areAlike(this.steps.place(), place);
+    /**
+     * Whether an act has to wait for what was read before it. That is a help and never a gate: whoever acts again has looked,
+     * and nobody is stopped twice at the same thing.
+     */
+    const stopsAt = (thing: unknown, isNews: boolean) => {
+      const stop = JSON.stringify([place.path, thing]);
+      const isFirst = isNews && !this.stops.has(stop);
+      this.stops[isFirst ? 'add' : 'delete'](stop);
+      return isFirst;
+    };
     return {
       isLeft,
+      stopsAt,
       leaving: this.router.events.pipe(filter(isLeft)),
       look,
       /** What became of an act without an answer? Looks at once, and a few times more. */

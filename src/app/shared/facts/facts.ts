@@ -26,6 +26,21 @@ const forms = {
   percent: (value: unknown) => `${String(value)}%`,
 };
 
+/** The lines as they show. */
+export const linesOf = <Item>(item: Item, facts: readonly Fact<Item>[]) =>
+  facts
+    .filter((fact) => !fact.isShown || fact.isShown(item))
+    .map((fact) => {
+      const value = fact.of(item);
+      const flagTone = value ? 'good' : 'bad';
+      return {
+        label: fact.label,
+        text: value == null && fact.as !== 'flag' ? '' : (fact.as ? forms[fact.as] : String)(value),
+        tone: fact.tone?.(item) ?? (fact.as === 'flag' ? flagTone : ''),
+        link: fact.link?.(item),
+      };
+    });
+
 /** Draws a table of facts about one thing. */
 @Component({
   selector: 'app-facts',
@@ -55,19 +70,5 @@ export class FactsComponent<Item> {
   readonly item = input.required<Item>();
   readonly facts = input.required<readonly Fact<Item>[]>();
 
-  protected readonly lines = computed(() => {
-    const item = this.item();
-    return this.facts()
-      .filter((fact) => !fact.isShown || fact.isShown(item))
-      .map((fact) => {
-        const value = fact.of(item);
-        const flagTone = value ? 'good' : 'bad';
-        return {
-          label: fact.label,
-          text: value == null && fact.as !== 'flag' ? '' : (fact.as ? forms[fact.as] : String)(value),
-          tone: fact.tone?.(item) ?? (fact.as === 'flag' ? flagTone : ''),
-          link: fact.link?.(item),
-        };
-      });
-  });
+  protected readonly lines = computed(() => linesOf(this.item(), this.facts()));
 }

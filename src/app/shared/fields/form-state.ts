@@ -20,6 +20,8 @@ export interface Typing<Model> {
   keptFor?(): string | number | undefined;
   /** Of what is typed over a stored record, only these outlast a visit. */
   keeps?: readonly (keyof Model)[];
+  /** They say one thing between them: whoever changes one of them means all. */
+  together?: readonly (keyof Model)[];
   /** What the members without a field are called. */
   labels?: { readonly [Key in keyof Model]?: string };
   /** Nothing is sent before something has changed: even the same again would do something. */
@@ -74,7 +76,7 @@ export function localForm<Model extends object>(typing: Typing<Model>, start?: (
 }
 
 function keptForm<Model extends object>(
-  { fields, blank, keptFor, keeps, labels, recordId, needsChange = false }: Typing<Model>,
+  { fields, blank, keptFor, keeps, together, labels, recordId, needsChange = false }: Typing<Model>,
   start: () => Start<Model> = () => undefined,
 ) {
   const stored = computed(() => {
@@ -102,6 +104,7 @@ function keptForm<Model extends object>(
   const fieldOf = (name: string) => fields.find((field) => field.name === name);
   const { model, changes, forget } = keptModel(settled, place, {
     keeps,
+    together,
     isSecret: (name) => fieldOf(name)?.type === 'password',
     holdsWords: (name) => hasWords(fieldOf(name)),
   });

@@ -28,19 +28,12 @@ interface Keeping<Model> {
   holdsWords(name: string): boolean;
   /** All, unless they are named. */
   keeps?: readonly (keyof Model)[];
+  /** Once one of them has changed, all count as changed. */
+  together?: readonly (keyof Model)[];
 }
 
 /** Where something new has just been stored from. */
 const stored = new Subject<Place>();
-
-/** The members of a model that differ from what is stored. */
-function changesOf<Model extends object>(model: Model, stored: Model): Partial<Model> {
-  const isChanged = ([name, value]: [string, unknown]) => {
-    const before = stored[name as keyof Model];
-    return !Object.is(value, before) && !(typeof value === 'object' && areAlike(value, before));
-  };
-  return Object.fromEntries(Object.entries(model).filter(isChanged)) as Partial<Model>;
-}
 
 /**
  * Where the text of a form is kept: for its member, page, and what stands open there, or the record that it lies over, however
@@ -70,9 +63,21 @@ export function placeOf(form: () => Somewhere<Spot>): Signal<Somewhere<Place>> {
 export function keptModel<Model extends object>(
   record: Signal<Model>,
   place: Signal<Somewhere<Place>>,
-  { isSecret, holdsWords, keeps }: Keeping<Model>,
+  { isSecret, holdsWords, keeps, together = [] }: Keeping<Model>,
 ) {
   const session = inject(UserSession);
+
+  /** The members of a model that differ from what is stored. */
+  function changesOf(model: Model, stored: Model): Partial<Model> {
+    const isChanged = (name: keyof Model) => {
+      const [value, before] = [model[name], stored[name]];
+      return !Object.is(value, before) && !(typeof value === 'object' && areAlike(value, before));
+    };
+    const names = (Object.keys(model) as (keyof Model)[]).filter(
+      (name) => isChanged(name) || (together.includes(name) && together.some(isChanged)),
+    );
+    return Object.fromEntries(names.map((name) => [name, model[name]])) as Partial<Model>;
+  }
 
   function keep(place: Somewhere<Place>, typed: Partial<Model>): void {
     const lasting = ([name]: [string, unknown]) => !isSecret(name) && (keeps?.includes(name as keyof Model) ?? true);

@@ -13,10 +13,12 @@ import {
 import { type Observable, defer } from 'rxjs';
 import { fromHere } from '../../core/navigation/here.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
-import { areAlike } from '../../rules/alike.ts';
+import { areAlike, lookAlike, onlyNamed } from '../../rules/alike.ts';
+import { hasChanged, isGone } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, type Objection, acts } from '../calls/acts.ts';
 import { PageReads } from '../calls/page-reads.ts';
+import type { Field } from './field.ts';
 import { FieldsComponent } from './fields.ts';
 import { type RecordForm, type Start, type Typing, sentForm } from './form-state.ts';
 
@@ -42,32 +44,41 @@ export function recordForm<Model extends object>(
   const ui = inject(UiHelper);
   const act = acts();
   const read = ui.runner();
+  const names = Object.keys(editing.blank);
 
   async function send(model: Model, markSent: () => void): Promise<boolean> {
+    markSent();
     const problem = editing.check?.(model);
     if (problem) ui.unSuccessToast(problem);
     if (problem) return false;
+    const typed = form.changes();
     let call = editing.save(model);
 
-    /** Whoever has gone back meanwhile still has it stored, unless the record isn't what they saw. */
     async function objection(): Promise<Objection> {
-      markSent();
       const seen = editing.over?.value();
       if (!seen) return editing.objection?.();
       const place = reads.watch();
       let latest: unknown;
-      const isRead = await read(editing.over!.latest(), {
+      let hasFailed = false;
+      await read(editing.over!.latest(), {
         Success: (data) => (latest = data),
-        failed: () => ui.unSuccessToast(editing.failed),
+        // What isn't found is sent over what was opened.
+        other: () => {},
+        failed: () => (hasFailed = true),
       });
-      if (!isRead) return null;
-      if (place.isLeft()) return areAlike(latest, seen) ? undefined : 'انجام نشد';
+      const isStopped = place.stopsAt([editing.recordId?.(), names], hasFailed || latest === null);
+      if (isStopped) return hasFailed ? (editing.failed ?? notDone) : isGone;
+      // Whoever has gone back meanwhile still has it stored, unless the record isn't what they saw.
+      const isSame = !latest || lookAlike(onlyNamed(names, latest), onlyNamed(names, seen));
+      if (place.isLeft()) return isSame ? undefined : notDone;
       // The record may come by an input.
       application.tick();
       const unfinished = form.unfinished();
       if (unfinished.length) return `کامل کنید: ${list(unfinished)}`;
-      call = editing.save(form.model());
-      return editing.check?.(form.model()) ?? editing.objection?.();
+      const now = form.model();
+      if (!showsAsBefore(editing.fields, typed, model, now)) return hasChanged;
+      call = editing.save(now);
+      return editing.check?.(now) ?? editing.objection?.();
     }
 
     const ask = questionOf(editing, form.laidOver());
@@ -79,6 +90,22 @@ export function recordForm<Model extends object>(
 
   const form: RecordForm<Model> = sentForm(editing, send, start);
   return form;
+}
+
+const notDone = 'انجام نشد';
+
+/** Whether what was typed still stands in the form, in sight if it was: success is told only for that. */
+function showsAsBefore<Model extends object>(
+  fields: readonly Field<Model>[],
+  typed: Partial<Model>,
+  before: Model,
+  now: Model,
+): boolean {
+  const isHidden = (name: string, model: Model) =>
+    fields.find((field) => field.name === name)?.isShown?.(model) === false;
+  return Object.entries(typed).every(
+    ([name, value]) => areAlike(now[name as keyof Model], value) && (!isHidden(name, now) || isHidden(name, before)),
+  );
 }
 
 /** What was typed at an earlier visit goes along with a save, and may stand out of sight. */

@@ -12,7 +12,7 @@ import {
   CourseImageGalleryModalComponent,
   type ImageWish,
 } from './image-gallery.ts';
-import { type MediaPage, type Reviewed, courseMedia, productMedia, setState } from './media-page.ts';
+import { type MediaPage, type Reviewed, courseMedia, productMedia } from './media-page.ts';
 
 type Gallery = CourseImageGalleryModalComponent;
 
@@ -31,7 +31,7 @@ function reviewing(page: MediaPage<CourseImage>, modal: Type<Gallery>, calls: Re
     const isActive = wish.code === 1;
     const image = item.media().find((one) => one.id === id)!;
     const words = { ...(isActive ? activation : deactivation), objection: () => unseen(image, page.latest, page.gone) };
-    if (await act(calls[isActive ? 'activate' : 'deactivate'](id), words)) setState(item, { id, isActive });
+    if (await act(calls[isActive ? 'activate' : 'deactivate'](id), words)) page.decided({ id, isActive });
   };
 }
 

@@ -1,15 +1,16 @@
 import { type WritableSignal, inject, signal } from '@angular/core';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 import { lookUp } from '../../../core/network/quiet-calls.ts';
-import { areAlike } from '../../../rules/alike.ts';
+import { lookAlike, onlyNamed } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
-import type { Course, CourseFilter, CoursePage } from '../../../services/records/course.ts';
+import type { Course, CourseFilter, CourseImage, CoursePage } from '../../../services/records/course.ts';
 import type { Product, ProductFilter, ProductPage } from '../../../services/records/product.ts';
-import { courseFilter } from '../../../services/requests.ts';
+import { courseFilter, paging } from '../../../services/requests.ts';
 import { dataOf, taking } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
+import type { ItemVideo } from '../../../shared/item/video-access.ts';
 import type { Latest } from '../kit/approval.ts';
 import { filterAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
@@ -30,7 +31,28 @@ export interface Reviewed<Each> {
   media: WritableSignal<readonly Each[]>;
 }
 
-export type MediaPage<Each> = Picking<Reviewed<Each>, unknown> & { latest: Latest<Each>; gone(): void };
+export type MediaPage<Each> = Picking<Reviewed<Each>, unknown> & {
+  latest: Latest<Each>;
+  gone(): void;
+  decided(medium: Medium): void;
+};
+
+/** What a screen tells of a film or picture. */
+const told: (keyof ItemVideo | keyof CourseImage)[] = [
+  'isActive',
+  'title',
+  'url',
+  'courseTitle',
+  'videoDescription',
+  'videoUrl',
+  'videoUrlOnline',
+  'videoNamePreview',
+  'videoTime',
+  'size',
+  'isFree',
+  'isFile',
+  'isAparat',
+];
 
 type Sort = 'Video' | 'Image';
 type Segment = 'Active' | 'DeActive';
@@ -85,33 +107,45 @@ function mediaPage<Each extends Medium>(sort: Sort, source: ItemSource<Reviewed<
     page.picker.list.retry();
   }
 
-  /** Each segment holds the media of one state; together they tell what has become of those on the screen. */
+  /**
+   * Each segment holds the media of one state. Together with the page where the item was found, they tell what has become of
+   * those on the screen; what none of them names is only gone if they have told all that there is.
+   */
   function read({ id, name, media }: Reviewed<Each>): Observable<Answer<readonly Each[]>> {
-    const wish = { ...page.picker.list.filter(), pageId: 1, takeEntity: 36, title: name };
-    return forkJoin([source.load(wish, 'Active'), source.load(wish, 'DeActive')]).pipe(
+    const { list, segment } = page.picker;
+    const search = { ...list.asked(), ...paging(1, 36, name) };
+    const looks = [
+      source.load(search, 'Active'),
+      source.load(search, 'DeActive'),
+      source.load(list.asked(), segment()),
+    ];
+    return forkJoin(looks).pipe(
       map((answers) => {
-        const items = answers.map(dataOf).flatMap((found) => (found && source.items(found)) ?? []);
+        const pages = answers.map(dataOf);
+        const items = pages.flatMap((found) => (found && source.items(found)) ?? []);
         const stored = items.filter((item) => item.id === id).flatMap((item) => item.media());
-        media.update((all) =>
-          all
-            .map((each) => {
-              const now = stored.find(({ id }) => id === each.id);
-              // A film that is still the same plays on.
-              return areAlike(now, each) ? each : now;
-            })
-            .filter((each) => each !== undefined),
-        );
+        const isAll = pages.slice(0, 2).every((found) => !found || found.pageCount <= 1);
+        const now = (each: Each) => stored.find(({ id }) => id === each.id) ?? (isAll ? undefined : each);
+        // A film that is still the same plays on.
+        const current = (each: Each) =>
+          lookAlike(onlyNamed(told, now(each)), onlyNamed(told, each)) ? each : now(each);
+        media.update((all) => all.map(current).filter((each) => each !== undefined));
         return { status: 'Success', data: media() };
       }),
     );
   }
 
-  const latest: Latest<Each> = ({ id }) =>
-    read(page.item()!).pipe(taking((media) => media.find((each) => each.id === id)));
+  const latest: Latest<Each> = {
+    shows: (each) => ({ id: each.id, ...onlyNamed(told, each) }),
+    read: ({ id }) => read(page.item()!).pipe(taking((media) => media.find((each) => each.id === id) ?? null)),
+  };
   inject(PageReads).add(() => page.item() && lookUp(read(page.item()!)));
-  return { ...page, latest, gone };
-}
 
-/** Notes the state that a video or image has been given. */
-export const setState = <Each extends Medium>({ media }: Reviewed<Each>, { id, isActive }: Medium): void =>
-  media.update((all) => all.map((each) => (each.id === id ? { ...each, isActive } : each)));
+  /** The list may have been read since the item was opened, and opens it next time. */
+  function decided({ id, isActive }: Medium): void {
+    const noted = (each: Each) => (each.id === id ? { ...each, isActive } : each);
+    for (const item of [page.item(), ...page.picker.items()]) item?.media.update((all) => all.map(noted));
+  }
+
+  return { ...page, latest, gone, decided };
+}

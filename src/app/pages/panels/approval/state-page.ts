@@ -3,11 +3,12 @@ import { RouterLink } from '@angular/router';
 import { type Observable, of, switchMap } from 'rxjs';
 import type { Answer } from '../../../services/contract.ts';
 import type { TeacherUser } from '../../../services/records/person.ts';
+import { paging } from '../../../services/requests.ts';
 import { taking } from '../../../shared/calls/loaded.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { OutsideHtmlComponent } from '../../../shared/item/outside-html.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
-import type { Latest } from '../kit/approval.ts';
+import { type Latest, seek } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent, type Picking, pickingRecord } from '../kit/pick-page.ts';
 import { type Call, type Switches, switchOffers } from './decisions.ts';
@@ -133,15 +134,20 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
   });
 
   /** Which state it is in, and whether an edit waits, only the list is sure to tell. */
-  protected readonly latest: Latest<Decided> = ({ id }) => {
-    const { picker, detail } = this.of();
-    return picker.list.latest().pipe(
-      switchMap(({ status }) => {
-        const isListed = status !== 'NotFound' && picker.items().some((item) => item.id === id);
-        return isListed ? detail.latest() : of({ status: 'NotFound' } as const);
-      }),
-      taking(() => this.shown()),
-    );
+  protected readonly latest: Latest<Decided> = {
+    shows: (version) => version,
+    read: ({ id }) => {
+      const { picker, detail, item } = this.of();
+      const { list, source, segment } = picker;
+      const search = { ...list.asked(), ...paging(1, 36, item()!.name) };
+      return seek(
+        (page) => source.items(page)?.find((item) => item.id === id),
+        [list.latest(), source.load(search, segment())],
+      ).pipe(
+        switchMap(({ data }) => (data === null ? of({ status: 'NotFound' } as const) : detail.latest())),
+        taking(() => this.shown()),
+      );
+    },
   };
 
   protected decided(): void {

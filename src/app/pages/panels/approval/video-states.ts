@@ -6,7 +6,7 @@ import { ItemVideoComponent } from '../../../shared/item/video.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent } from '../kit/pick-page.ts';
 import { switchOffers } from './decisions.ts';
-import { courseMedia, productMedia, setState } from './media-page.ts';
+import { courseMedia, productMedia } from './media-page.ts';
 
 /**
  * An address that isn't complete names a file in the folder of the list that brought it. A film on the outside platform lies
@@ -44,7 +44,7 @@ const template = `
               <span mark class="state" [class]="video.isActive ? 'good' : 'bad'">
                 {{ video.isActive ? 'فعال' : 'غیر فعال' }}
               </span>
-              <app-offers [item]="video" [offers]="offers" [latest]="page.latest" (done)="setState(item, $event)" (gone)="page.gone()" />
+              <app-offers [item]="video" [offers]="offers" [latest]="page.latest" (done)="page.decided($event)" (gone)="page.gone()" />
             </app-item-video>
           }
         </section>
@@ -59,7 +59,6 @@ const styles = 'app-item-video { max-width: 760px; margin-inline: auto; }';
 export class CourseVideoStateComponent {
   private readonly api = inject(CourseService);
   protected readonly heading = 'وضعیت ویدیو دوره';
-  protected readonly setState = setState;
   protected readonly page = courseMedia('Video', ({ courseVideos }, { folder }) =>
     courseVideos?.map((video) => inFolder(folder ?? '', video)),
   );
@@ -74,7 +73,6 @@ export class CourseVideoStateComponent {
 export class ProductVideoStateComponent {
   private readonly api = inject(ProductService);
   protected readonly heading = 'وضعیت ویدیو کالا';
-  protected readonly setState = setState;
   protected readonly page = productMedia('Video', ({ productVideos }) => productVideos?.map(asStored));
   protected readonly offers = switchOffers<ItemVideo>({
     activate: (id) => this.api.ActiveProductVideoById(id),

@@ -10,7 +10,7 @@ import { RecordFormComponent, recordForm } from '../../../shared/fields/record-f
 import { replacement } from '../kit/approval.ts';
 import { CategoryChooserComponent, categoryLabels } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
-import { pricedAs, pricesInForce, saleProblem } from '../kit/pricing.ts';
+import { discountParts, pricedAs, pricesInForce, saleProblem } from '../kit/pricing.ts';
 import { type CourseModel, blankCourse } from './course-fields.ts';
 
 export type CourseForm = RecordForm<CourseModel> & { notice(): string };
@@ -46,6 +46,7 @@ export function courseForm(
       fields,
       blank: blankCourse,
       labels: categoryLabels,
+      together: discountParts,
       recordId: () => stored()?.id,
       over: open,
       objection: () => saleProblem(form.model()) ?? saving.objection(),

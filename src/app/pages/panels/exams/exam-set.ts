@@ -7,9 +7,11 @@ import type { Answer } from '../../../services/contract.ts';
 import type { CourseService } from '../../../services/course.service.ts';
 import type { ExamFilter, ExamQuestionWithTests } from '../../../services/records/exam.ts';
 import type { Paged } from '../../../services/records/paging.ts';
+import { paging } from '../../../services/requests.ts';
 import { type Act, acts, reading } from '../../../shared/calls/acts.ts';
 import { taking } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
+import { seek } from '../kit/approval.ts';
 
 /** The questions and taken exams of one course, or with courseId 0 of the placement exam, as one role reaches them. */
 export function examSet(courses: CourseService, role: 'Teacher' | 'Admin', courseId: number) {
@@ -92,7 +94,12 @@ export function setList<Page extends ExamFilter & Paged>(
       if (!page()) lost();
     },
     turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
-    latest,
+    /** One of its records as it is now. Newer ones push it on to the next page; a search may find it wherever it is. */
+    seek<Item>(find: (page: Page) => Item | undefined, title?: string) {
+      const here = page()!;
+      const change = title ? paging(1, 36, title) : { pageId: here.pageId + 1 };
+      return seek(find, [latest(), ask({ ...here, ...change })]);
+    },
     /** After a save, from the first page on. Outdated rows don't stay. */
     async renew(words: Act): Promise<void> {
       const outdated = page()!;

@@ -1,7 +1,9 @@
 import { Component, type ElementRef, Injector, afterNextRender, inject, input, signal, viewChild } from '@angular/core';
+import { tap } from 'rxjs';
 import trashOutline from 'icons/trash-outline.svg';
 import { IconDirective, addIcons } from '../../../shared/icons/icons.ts';
 import { CourseService } from '../../../services/course.service.ts';
+import { onlyNamed } from '../../../rules/alike.ts';
 import type { ExamQuestionPage, ExamQuestionWithTests as Entry } from '../../../services/records/exam.ts';
 import { type Act, acts, deletion } from '../../../shared/calls/acts.ts';
 import { FieldsComponent } from '../../../shared/fields/fields.ts';
@@ -9,7 +11,7 @@ import { taking } from '../../../shared/calls/loaded.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { ActiveStateComponent } from '../kit/active-state.ts';
-import { type Latest, isGone } from '../kit/approval.ts';
+import type { Latest } from '../kit/approval.ts';
 import { asListed } from '../kit/as-listed.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { type ExamSet, type SetList, noQuestions } from './exam-set.ts';
@@ -18,6 +20,7 @@ import {
   draftOf,
   headFields,
   optionFields,
+  partsOnShow,
   questionFields,
   questionOf,
   truthField,
@@ -52,20 +55,25 @@ export class QuestionBankComponent {
     ({ question }) => question.id,
   );
   protected readonly switches = switches();
-  protected readonly latest: Latest<Entry> = ({ question }) =>
-    this.list()
-      .latest()
-      .pipe(taking(({ questions }) => questions.find((entry) => entry.question.id === question.id)));
+  protected readonly latest: Latest<Entry> = {
+    shows: (entry) => ({ id: entry.question.id, ...onlyNamed(partsOnShow, entry) }),
+    read: ({ question }) =>
+      this.list()
+        .seek(({ questions }) => questions.find((entry) => entry.question.id === question.id))
+        .pipe(tap(({ data }) => data && this.picked.set(data))),
+  };
 
   private readonly changing = recordForm(
     {
       fields: questionFields,
       blank: blankDraft,
-      over: { value: () => this.list().page(), latest: () => this.list().latest() },
-      objection: () => (this.isListed() ? undefined : isGone),
+      over: {
+        value: () => this.draft(this.selected()),
+        latest: () => this.latest.read(this.selected()!).pipe(taking((entry) => this.draft(entry))),
+      },
       save: (draft) => this.set().save(questionOf(draft, this.set(), this.selected())),
     },
-    () => this.selected() && draftOf(this.selected()!, this.set()),
+    () => this.draft(this.selected()),
   );
   /** The options are drawn one by one, each with its state. */
   protected readonly form = { ...this.changing, fields: headFields };
@@ -76,10 +84,8 @@ export class QuestionBankComponent {
     addIcons({ trashOutline });
   }
 
-  private isListed(): boolean {
-    return !!this.list()
-      .page()
-      ?.questions.some((entry) => this.isSelected(entry));
+  private draft<Nothing>(entry: Entry | Nothing) {
+    return entry && draftOf(entry as Entry, this.set());
   }
 
   protected isSelected({ question }: Pick<Entry, 'question'>): boolean {

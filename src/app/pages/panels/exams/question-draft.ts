@@ -79,6 +79,12 @@ export const truthField = figure({
 
 export const questionFields = [...headFields, ...optionFields, truthField];
 
+/** What the form shows of a question and its options. */
+export const partsOnShow = [
+  ...['title', 'description', 'imageAddress', 'courseId', 'level', 'time', 'point'],
+  ...['answer', 'isTrue', 'isActive'],
+];
+
 export const draftOf = ({ question, tests }: ExamQuestionWithTests, set: ExamSet): Start<QuestionDraft> => ({
   ...question,
   isPlacement: set.isPlacement,

@@ -40,7 +40,7 @@ export class TakenExamComponent {
 
   readonly set = input.required<ExamSet>();
   readonly exam = input.required<ExamRow>();
-  readonly latest = input.required<Latest<ExamRow>>();
+  readonly latest = input.required<Latest<ExamRow>['read']>();
   readonly changed = output<ExamRow>();
   readonly closed = output();
 

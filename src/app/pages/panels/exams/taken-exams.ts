@@ -1,15 +1,12 @@
 import { Component, DOCUMENT, inject, input } from '@angular/core';
-import { map, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import { heldStep } from '../../../core/navigation/inner-step.ts';
-import type { Answer } from '../../../services/contract.ts';
 import type { ExamFilter, ExamPage, ExamRow } from '../../../services/records/exam.ts';
-import { paging } from '../../../services/requests.ts';
 import { examDate } from '../../../shared/exams/exam-facts.ts';
 import { DoneStateComponent } from '../../../shared/exams/marks.ts';
 import { ListSearchComponent } from '../../../shared/lists/list-search.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { afterChange } from '../../../shared/page/after-change.ts';
-import type { Latest } from '../kit/approval.ts';
 import { asListed } from '../kit/as-listed.ts';
 import { type ExamSet, type SetList, noExams } from './exam-set.ts';
 import { TakenExamComponent } from './taken-exam.ts';
@@ -44,18 +41,13 @@ export class TakenExamsComponent {
     void this.list().turn({ ...change, pageId }, words);
   }
 
-  /** Newer exams may have pushed it off its page, so it is searched for. */
-  protected readonly latest: Latest<ExamRow> = ({ examId, buyerUserFullName }) => {
-    const { exams, courseId, isPlacement } = this.set();
-    const wish = paging(1, 20, isPlacement ? buyerUserFullName : String(examId));
-    return exams({ ...wish, courseId, sortId: 0 }).pipe(
-      map(({ data }): Answer<ExamRow> => {
-        const exam = data?.exams.find((exam) => exam.examId === examId);
-        return exam ? { status: 'Success', data: exam } : { status: 'NotFound' };
-      }),
-      tap(({ data }) => data && this.changed(data)),
-    );
-  };
+  protected readonly latest = ({ examId, buyerUserFullName }: ExamRow) =>
+    this.list()
+      .seek(
+        ({ exams }) => exams.find((exam) => exam.examId === examId),
+        this.set().isPlacement ? buyerUserFullName : String(examId),
+      )
+      .pipe(tap(({ data }) => data && this.changed(data)));
 
   protected changed(exam: ExamRow): void {
     const current = (row: ExamRow) => (row.examId === exam.examId ? exam : row);

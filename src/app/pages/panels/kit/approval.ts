@@ -1,8 +1,11 @@
 import { inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
+import { type Observable, catchError, map, of, switchMap } from 'rxjs';
+import { quietly } from '../../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
+import { lookAlike } from '../../../rules/alike.ts';
+import { hasChanged, isGone } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
-import { areAlike } from '../../../rules/alike.ts';
+import type { Paged } from '../../../services/records/paging.ts';
 import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
 import { dataOf } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
@@ -33,27 +36,54 @@ export function replacement(
   return { notice, saving: { ask, needsChange, objection } };
 }
 
-export const hasChanged = 'اطلاعات تازه را در صفحه بررسی کنید، سپس دوباره اقدام کنید';
-export const isGone = 'این مورد دیگر در این لیست نیست';
-
-/** Reads what there is now of something, and puts it on the screen. Nothing is found once it is gone from its list. */
-export type Latest<Item> = (item: Item) => Observable<Answer<Item | undefined, unknown>>;
+/** How a screen knows whether its user has seen what they decide on. */
+export interface Latest<Item> {
+  /** What it shows of an item, and which one that is. */
+  shows(item: Item): { id: unknown };
+  /** Reads what there is now of it, and puts that on the screen. Null once it is gone; undefined where nothing tells. */
+  read(item: Item): Observable<Answer<Item | null | undefined, unknown>>;
+}
 
 /**
- * Only what is on the screen may be decided on. Before an act is sent, what it is about is read again; where that has changed
- * it shows, and has to be decided on anew. The answer is the act's `objection`. Call it where a component builds its fields.
+ * Looks for one of a list's records where it was found, and then where else it may be: newer ones push it off its page. It is
+ * gone only if the last look has told all that there is.
+ */
+export function seek<Item, Page extends Pick<Paged, 'pageCount'>>(
+  find: (page: Page) => Item | undefined,
+  [look, ...others]: readonly Observable<Answer<Page, unknown>>[],
+): Observable<Answer<Item | null | undefined>> {
+  return look.pipe(
+    switchMap((answer) => {
+      const page = dataOf(answer);
+      const data = (page && find(page)) ?? (page && page.pageCount > 1 ? undefined : null);
+      return data || !others.length ? of({ status: 'Success', data } as const) : seek(find, others);
+    }),
+  );
+}
+
+/**
+ * Only what is on the screen may be decided on. Before an act is sent, what it is about is read again; where that tells
+ * something else it shows, and has to be decided on anew. Where nothing tells what there is, the back end has the last word.
+ * The answer is the act's `objection`. Call it where a component builds its fields.
  */
 export function unseenChange() {
   const act = acts();
   const reads = inject(PageReads);
-  return async <Item>(shown: Item, latest: Latest<Item>, gone?: () => void): Promise<Objection> => {
-    const found = (answer: Answer<Item | undefined, unknown>) => ({ status: 'Success', data: dataOf(answer) }) as const;
+  const found = <Item>(data: Item) => ({ status: 'Success', data }) as const;
+  return async <Item>(item: Item, { shows, read }: Latest<Item>, gone?: () => void): Promise<Objection> => {
+    const shown = shows(item);
     const place = reads.watch();
-    const now = await act(latest(shown).pipe(map(found)), reading);
-    if (areAlike(now?.data, shown)) return undefined;
+    const latest = quietly(read(item)).pipe(
+      map((answer) => found(dataOf(answer))),
+      catchError(() => of(found(undefined))),
+    );
+    const answer = await act(latest, reading);
+    const now = answer?.data;
+    const isNews = now ? !lookAlike(shows(now), shown) : now === null;
     // Whoever has stepped back meanwhile sees what there is now without being told.
-    if (!now || place.isLeft()) return null;
-    if (now.data) return hasChanged;
+    if (!answer || (isNews && place.isLeft())) return null;
+    if (!place.stopsAt(shown.id, isNews)) return undefined;
+    if (now) return hasChanged;
     gone?.();
     return isGone;
   };

@@ -12,6 +12,9 @@ export interface Priced {
   offPrice: number | null;
 }
 
+/** A discounted price means nothing without its kind. */
+export const discountParts = ['priceType', 'offPrice'] as const satisfies (keyof Priced)[];
+
 export const highestPrice = 90_000_000_000;
 
 export const priceTypeField = (label: string, types: readonly PriceType[]) =>

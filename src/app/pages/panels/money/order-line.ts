@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { onlyNamed } from '../../../rules/alike.ts';
 import { OWING, lineState, sellerStates } from '../../../rules/sales.ts';
 import { SHIPPING_TYPES } from '../../../rules/shipping.ts';
 import { generalError } from '../../../rules/texts.ts';
 import { OrderService } from '../../../services/order.service.ts';
 import type { SellerCart, SellerCartLine } from '../../../services/records/sale.ts';
-import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
+import { type Fact, FactsComponent, linesOf } from '../../../shared/facts/facts.ts';
 import { PersianDatePipe, RialPipe, TimeOfDayPipe } from '../../../shared/facts/pipes.ts';
 import type { Field } from '../../../shared/fields/field.ts';
 import type { RecordForm } from '../../../shared/fields/form-state.ts';
@@ -52,6 +53,13 @@ const fields: Field<Draft>[] = [
 ];
 
 const gregorian = new Intl.DateTimeFormat('en-US', { dateStyle: 'medium' });
+
+/** What the buyer was asked for and has paid may change while the line stands open. */
+export const shownOfLine = (line: SellerCartLine) => ({
+  id: line.id,
+  facts: linesOf(line, facts),
+  payAgain: onlyNamed(['price', 'isPay'], line.payAgain ?? []),
+});
 
 /** One line of an order, with a draft of its own for its next state. */
 @Component({

@@ -22,6 +22,7 @@ import type { Latest } from '../kit/approval.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { UnseenComponent } from '../kit/unseen.ts';
 import { OrderDetailComponent } from './order-detail.ts';
+import { shownOfLine } from './order-line.ts';
 
 const address = {
   read: ({ page, take, title }: Params): SellerCartFilter => ({
@@ -111,14 +112,17 @@ export class SellerOrdersComponent {
   });
 
   /** Newer orders may have pushed this one off its page, so it is asked for by itself. */
-  protected readonly latest: Latest<SellerCartLine> = ({ id }) => {
-    const orderId = this.openId()!;
-    const take = ({ data }: Answer<SellerCart>) =>
-      this.changeLines(orderId, (line) => data?.productCart.find((latest) => latest.id === line.id) ?? line);
-    return this.api.GetSellerCartDetailById(orderId).pipe(
-      tap(take),
-      taking(({ productCart }) => productCart.find((line) => line.id === id)),
-    );
+  protected readonly latest: Latest<SellerCartLine> = {
+    shows: shownOfLine,
+    read: ({ id }) => {
+      const orderId = this.openId()!;
+      const take = ({ data }: Answer<SellerCart>) =>
+        this.changeLines(orderId, (line) => data?.productCart.find((latest) => latest.id === line.id) ?? line);
+      return this.api.GetSellerCartDetailById(orderId).pipe(
+        tap(take),
+        taking(({ productCart }) => productCart.find((line) => line.id === id)),
+      );
+    },
   };
 
   constructor() {

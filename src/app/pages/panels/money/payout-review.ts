@@ -1,18 +1,20 @@
-import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { Component, effect, inject, linkedSignal, untracked } from '@angular/core';
+import { tap } from 'rxjs';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { AdminService } from '../../../services/admin.service.ts';
-import type { CashRequest } from '../../../services/records/payout.ts';
+import type { CashRequest, CashRequestPage } from '../../../services/records/payout.ts';
+import { paging } from '../../../services/requests.ts';
 import { deletion } from '../../../shared/calls/acts.ts';
-import { notDone, taking } from '../../../shared/calls/loaded.ts';
+import { notDone } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
-import { FactsComponent } from '../../../shared/facts/facts.ts';
+import { FactsComponent, linesOf } from '../../../shared/facts/facts.ts';
 import { PersianDatePipe, RialPipe } from '../../../shared/facts/pipes.ts';
 import { PagerComponent } from '../../../shared/lists/pager.ts';
 import { pagingAddress } from '../kit/picker-address.ts';
 import { queryList } from '../../../shared/lists/query-list.ts';
 import { type Segment, SegmentsComponent } from '../../../shared/page/segments.ts';
 import { whenPageReturns } from '../../../shared/page/shown-again.ts';
-import type { Latest } from '../kit/approval.ts';
+import { type Latest, seek } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PanelPageComponent } from '../kit/panel-page.ts';
 import { OpenedComponent } from '../kit/opened.ts';
@@ -40,14 +42,29 @@ function payoutReview(whose: '' | 'Seller') {
   });
   whenPageReturns(list.retry);
   const step = innerStep<number>();
-  const opened = computed(() => list.value()?.requests?.find(({ id }) => id === step.value()));
-  // One that was decided on elsewhere has left its segment.
+  const find = (page?: CashRequestPage | null) => page?.requests?.find(({ id }) => id === step.value());
+  /** It stays when newer ones push it off its page. */
+  const opened = linkedSignal<{ id?: number; request?: CashRequest }, CashRequest | undefined>({
+    source: () => ({ id: step.value(), request: find(list.value()) }),
+    computation: ({ id, request }, former) => request ?? (former?.source.id === id ? former?.value : undefined),
+  });
+  // After a reload, one that was decided on elsewhere has left its segment.
   effect(() => {
     if (step.value() !== undefined && list.value() !== undefined && !opened()) untracked(() => void step.close());
   });
 
-  const latest: Latest<CashRequest> = ({ id }) =>
-    list.latest().pipe(taking(({ requests }) => requests?.find((request) => request.id === id)));
+  const latest: Latest<CashRequest> = {
+    shows: (request) => ({
+      id: request.id,
+      facts: linesOf(request, requestFacts),
+      bank: request.bankDetail && linesOf(request.bankDetail, bankFacts),
+      payee: request.teacher && linesOf(request.teacher, payeeFacts),
+    }),
+    read: ({ email }) => {
+      const anywhere = admins[`GetAll${whose}CashRequestsByFilter`](paging(1, 36, email));
+      return seek(find, [list.latest(), anywhere]).pipe(tap(({ data }) => data && opened.set(data)));
+    },
+  };
 
   const call =
     (act: 'SetDone' | 'SetUnDone' | 'Delete') =>

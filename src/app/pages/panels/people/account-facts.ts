@@ -61,7 +61,7 @@ const setting = (label: string, key: keyof ShopSettings, as?: 'rial'): Fact<Show
   as,
 });
 
-const shop = [
+export const shopFacts = [
   setting('توقف فروش؟', 'isProductDisabled'),
   setting('شرط ارسال رایگان؟', 'hasFreeSendPrediction'),
   setting('مبلغ شرط ارسال رایگان', 'freeSendPredictionPrice', 'rial'),
@@ -83,4 +83,4 @@ export const editFacts = (role: Vendor): Fact<Shown>[] => [...person(role), ...p
 export const liveFacts = (role: Vendor): Fact<Shown>[] =>
   role === 'Teacher'
     ? [...person(role), ...moment('عضویت', 'createDate'), ...moment('بروزرسانی', 'lastUpdateDate'), ...papers, ...links]
-    : [...person(role), ...papers, ...shop, ...links];
+    : [...person(role), ...papers, ...shopFacts, ...links];

@@ -1,9 +1,9 @@
 import { Component, type ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
 import { type Observable, switchMap } from 'rxjs';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
-import { areAlike } from '../../../rules/alike.ts';
+import { lookAlike } from '../../../rules/alike.ts';
 import { profileChecks } from '../../../rules/profile.ts';
-import { generalError } from '../../../rules/texts.ts';
+import { generalError, hasChanged } from '../../../rules/texts.ts';
 import { AdminService } from '../../../services/admin.service.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type {
@@ -16,14 +16,15 @@ import type {
 import { UserService } from '../../../services/user.service.ts';
 import { loaded, taking } from '../../../shared/calls/loaded.ts';
 import { OutcomeComponent } from '../../../shared/calls/outcome.ts';
-import { FactsComponent } from '../../../shared/facts/facts.ts';
+import { PageReads } from '../../../shared/calls/page-reads.ts';
+import { FactsComponent, linesOf } from '../../../shared/facts/facts.ts';
 import type { Start } from '../../../shared/fields/form-state.ts';
 import { type Editing, RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { afterChange } from '../../../shared/page/after-change.ts';
-import { type Latest, hasChanged } from '../kit/approval.ts';
+import type { Latest } from '../kit/approval.ts';
 import { type Offer, OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent } from '../kit/pick-page.ts';
-import { type Shown, type Vendor, editFacts, liveFacts, nouns, stateFacts } from './account-facts.ts';
+import { type Shown, type Vendor, editFacts, liveFacts, nouns, shopFacts, stateFacts } from './account-facts.ts';
 import { type Account, accountList } from './account-list.ts';
 import { AccountWalletComponent } from './account-wallet.ts';
 
@@ -32,6 +33,9 @@ interface AccountScreen<Model> extends Pick<Editing<Model>, 'fields' | 'blank'> 
   role: Vendor;
   save(profile: Model & TeacherAdminProfile): Observable<Answer<void>>;
 }
+
+/** What an owner has sent in; a seller's goes with their shop. */
+type Sent = TeacherProfile & Partial<ShopSettings>;
 
 const ask = 'آیا مطمئن هستید؟!؟';
 const texts = Object.keys(profileChecks) as (keyof ProfileTexts)[];
@@ -83,18 +87,30 @@ function offersOf(role: Vendor, open: () => Account) {
  * its fields.
  */
 export function accountPage<Model extends ProfileTexts>({ role, fields, blank, save }: AccountScreen<Model>) {
+  const reads = inject(PageReads);
   const users = inject(UserService);
   const list = accountList(role);
-  const read = (id: number): Observable<Answer<TeacherProfile & Partial<ShopSettings>>> =>
-    users[`Get${role}ProfileEditById`](id);
+  const read = (id: number): Observable<Answer<Sent>> => users[`Get${role}ProfileEditById`](id);
   const edit = loaded(() => list.item()?.id, read, {
     notFound: 'کاربر یافت نشد',
     refused: 'کاربر یافت نشد',
     failed: generalError,
   });
   const offers = offersOf(role, () => list.item()!);
-  const latest: Latest<AccountProfile> = () => list.picker.list.latest().pipe(taking(() => list.item()?.live));
-  const latestEdit: Latest<TeacherProfile> = () => list.picker.list.latest().pipe(switchMap(edit.latest));
+  const latest: Latest<AccountProfile> = {
+    shows: (live) => ({
+      id: live.id,
+      lines: [...linesOf(live, stateFacts(role)), ...linesOf({ ...live, live }, liveFacts(role))],
+    }),
+    read: () => list.picker.list.latest().pipe(taking(() => list.item()?.live)),
+  };
+  const latestEdit: Latest<Sent> = {
+    shows(edit) {
+      const { id, live } = list.item()!;
+      return { id: [id, 'edit'], lines: linesOf({ ...edit, live, shop: edit }, [...editFacts(role), ...shopFacts]) };
+    },
+    read: () => list.picker.list.latest().pipe(switchMap(edit.latest)),
+  };
 
   /** Whether an edit waits. Of a teacher's, only the comparison with the live profile tells. */
   const awaitsApproval = computed(() => {
@@ -106,19 +122,22 @@ export function accountPage<Model extends ProfileTexts>({ role, fields, blank, s
     const { id, email, phone, isActive, isShow } = list.item()!.live;
     return save({ ...model, id, email, phone, isActive, isShow });
   }
-  let asked: unknown;
+  let asked: ReturnType<typeof latestEdit.shows>;
   const form = recordForm(
     {
       fields,
       blank,
       recordId: () => list.item()?.id,
-      over: { value: edit.value, latest: () => latestEdit(edit.value()!) },
+      over: { value: edit.value, latest: () => latestEdit.read(edit.value()!) },
       ask() {
-        asked = edit.value();
+        asked = latestEdit.shows(edit.value()!);
         return awaitsApproval() ? `${publishing}\n${ask}` : ask;
       },
       // The save publishes what its author wants changed, so that must have been on the screen.
-      objection: () => (awaitsApproval() && !areAlike(edit.value(), asked) ? hasChanged : undefined),
+      objection() {
+        const isNews = awaitsApproval() && !lookAlike(latestEdit.shows(edit.value()!), asked);
+        return reads.watch().stopsAt(['form', asked.id], isNews) ? hasChanged : undefined;
+      },
       save: store,
     },
     () => edit.value() as Start<Model>,

@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { type SchemaPath, form, readonly } from '@angular/forms/signals';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
+import { onlyNamed } from '../../../rules/alike.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Product } from '../../../services/records/product.ts';
 import type { Act } from '../../../shared/calls/acts.ts';
@@ -99,8 +100,10 @@ export function partReview<Row extends Part & Model, Model extends object>(kind:
   const { model } = localForm(kind, () => list.selected()?.edit as Start<Model>);
   // What is approved is the seller's version, whatever would be typed here.
   const proposal = form(model, (version) => readonly(version as SchemaPath<Model>));
-  const latest: Latest<Reviewed<Row, Model>> = ({ id }) =>
-    products.detail.latest().pipe(taking((parts) => parts.find((part) => part.id === id)));
+  const latest: Latest<Reviewed<Row, Model>> = {
+    shows: (part) => ({ id: part.id, ...onlyNamed([...names, 'isActive', 'isEdited'] as string[], part) }),
+    read: ({ id }) => products.detail.latest().pipe(taking((parts) => parts.find((part) => part.id === id) ?? null)),
+  };
   return { kind, products, list, notice, proposal, latest };
 }
 

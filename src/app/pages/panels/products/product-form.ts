@@ -10,7 +10,7 @@ import { RecordFormComponent, recordForm } from '../../../shared/fields/record-f
 import { replacement } from '../kit/approval.ts';
 import { CategoryChooserComponent, categoryLabels } from '../kit/category-chooser.ts';
 import { descriptionCleaner } from '../kit/descriptions.ts';
-import { saleProblem } from '../kit/pricing.ts';
+import { discountParts, saleProblem } from '../kit/pricing.ts';
 import { type ProductModel, blankProduct, toModel, toRequest } from './product-model.ts';
 
 export type ProductForm = RecordForm<ProductModel> & {
@@ -41,6 +41,7 @@ export function productForm(
       fields,
       blank: blankProduct,
       labels: categoryLabels,
+      together: discountParts,
       recordId: () => stored()?.id,
       over: open,
       objection: () => saleProblem(form.model()) ?? saving.objection(),

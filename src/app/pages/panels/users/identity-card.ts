@@ -1,12 +1,14 @@
 import { Component, ElementRef, inject, input, model, output } from '@angular/core';
+import type { Observable } from 'rxjs';
 import { innerStep } from '../../../core/navigation/inner-step.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { generalError } from '../../../rules/texts.ts';
+import type { Answer } from '../../../services/contract.ts';
 import type { UserIdentityDetail } from '../../../services/records/identity.ts';
 import type { Papers } from '../../../services/records/user.ts';
 import { UserService } from '../../../services/user.service.ts';
 import { Files } from '../../../shared/calls/files.ts';
-import { FactsComponent } from '../../../shared/facts/facts.ts';
+import { FactsComponent, linesOf } from '../../../shared/facts/facts.ts';
 import { RecordFormComponent, recordForm } from '../../../shared/fields/record-form.ts';
 import { blankIdentity, identityFields } from '../../../shared/identity/identity-fields.ts';
 import type { Latest } from '../kit/approval.ts';
@@ -40,7 +42,7 @@ import { identityFacts } from './user-facts.ts';
       <app-offers
         [item]="detail()"
         [offers]="offers"
-        [latest]="latest()"
+        [latest]="latest"
         (done)="decided.emit()"
         (gone)="decided.emit()"
       />
@@ -70,7 +72,8 @@ export class IdentityCardComponent {
 
   readonly userId = input.required<number>();
   readonly detail = model.required<Papers>();
-  readonly latest = input.required<Latest<Papers>>();
+  /** Reads the papers as they are by now. */
+  readonly read = input.required<() => Observable<Answer<Papers, unknown>>>();
   /** It was verified, or the reverse. */
   readonly decided = output();
 
@@ -81,13 +84,17 @@ export class IdentityCardComponent {
       fields: identityFields,
       blank: blankIdentity,
       recordId: this.userId,
-      over: { value: this.detail, latest: () => this.latest()(this.detail()) },
+      over: { value: this.detail, latest: () => this.read()() },
       refused: generalError,
       failed: generalError,
       save: (detail) => this.users.AdminAddOrUpdateUserDetail({ ...detail, buyerUserId: this.userId() }),
     },
     this.detail,
   );
+  protected readonly latest: Latest<Papers> = {
+    shows: (papers) => ({ id: this.userId(), lines: linesOf(papers, identityFacts) }),
+    read: () => this.read()(),
+  };
   protected readonly offers: Offer<Papers>[] = [
     {
       text: 'تایید کردن',
