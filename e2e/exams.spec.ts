@@ -87,6 +87,8 @@ test('a member pays a held permit, loses no answer to a bad connection, and gets
   await expect(page.getByText('پایان آزمون هنوز ثبت نشده است')).toBeVisible();
   await button(page, 'تلاش دوباره').click();
   await expect(page.getByText('شما با موفقیت در این آزمون قبول شدید')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('شما با موفقیت در این آزمون قبول شدید')).toBeVisible();
   await expect(fact(page, 'تعداد پاسخ غلط:')).toHaveText('6');
   expect((await (await member('buyer'))('User/GetUserWallet')).data).toMatchObject({ cash: 4_950_000 });
 
@@ -137,6 +139,10 @@ test('the price follows the level, a short wallet is told, and the gateway issue
   await page.getByRole('link', { name: 'آموزش تیونینگ پیشرفته' }).click();
   await expect(page.getByText('این بخش فقط برای اعضای سایت باز میباشد')).toBeVisible();
   await signIn('new');
+  // Somebody else's.
+  await page.goto('/Exam/OnlineExam/1');
+  await expect(toast(page, 'امکان آزمون وجود ندارد')).toBeVisible();
+  await expect(page).toHaveURL('/Exam');
   const isNotReady = page.getByText('این آزمون هنوز آماده نشده است');
   for (const [course, lacksExam] of [
     [8, 0],
@@ -163,6 +169,13 @@ test('the price follows the level, a short wallet is told, and the gateway issue
   await button(page, 'دریافت مجوز آزمون').click();
   await expect(page.getByRole('alertdialog')).not.toContainText('شروع');
   await confirm(page);
+  // Whoever leaves the bank without a word can take another exam, or the same.
+  await expect(button(page, 'پرداخت')).toBeVisible();
+  await page.goBack();
+  await page.getByLabel('سطح آزمون').selectOption({ label: 'سطح 2' });
+  await expect(fact(page, 'هزینه شرکت در آزمون برای شما:')).toHaveText('0 تومان');
+  await page.getByLabel('سطح آزمون').selectOption({ label: 'سطح 1' });
+  await press(page, 'دریافت مجوز آزمون');
   await button(page, 'پرداخت').click();
   await expect(page.getByText('مجوز آزمون شما صادر شد')).toBeVisible();
   await link(page, 'صفحه ی آزمون').click();
@@ -172,7 +185,7 @@ test('the price follows the level, a short wallet is told, and the gateway issue
 
 for (const [way, operation, onward] of [
   ['کیف پول', 'MakeExamByWallet', 'شروع آزمون'],
-  ['پرداخت آنلاین', 'MakeExam', 'پرداخت هزینه آزمون'],
+  ['پرداخت آنلاین', 'MakeExam', 'دریافت مجوز آزمون'],
 ])
   test(`a permit whose answer got lost leads on as soon as there is a connection: ${operation}`, async ({
     page,
@@ -257,10 +270,7 @@ test('an exam that the back end refuses to tell about offers no permit, whatever
   await expect(button(page, 'دریافت مجوز آزمون')).toBeVisible();
 });
 
-test('the placement exam tells each area, and its result is still there after a look at a course', async ({
-  page,
-  signIn,
-}) => {
+test('the placement exam tells each area, also after a look at a course and a reload', async ({ page, signIn }) => {
   test.slow();
   await signIn('new');
   await page.goto('/Exam');
@@ -272,8 +282,10 @@ test('the placement exam tells each area, and its result is still there after a 
 
   await link(page, 'طرز کار موتور:').click();
   await expect(page).toHaveURL('/c/13');
-  await page.goBack();
-  await expect(page.getByRole('listitem').filter({ hasText: '%' })).toHaveText([/25%/, ...Array(4).fill(/100%/)]);
+  for (const comeBack of [() => page.goBack(), () => page.reload()]) {
+    await comeBack();
+    await expect(page.getByRole('listitem').filter({ hasText: '%' })).toHaveText([/25%/, ...Array(4).fill(/100%/)]);
+  }
 
   // Whoever checks it over a broken connection is not told that there is no such exam.
   await page.route(/GetExamResultById/, (route) => route.abort(), { times: 1 });

@@ -2,7 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
 import { holdAnswer } from './change-answer.ts';
-import { button, sideMenu } from './find.ts';
+import { button, link, sideMenu } from './find.ts';
 import { expect, test } from './fixtures.ts';
 import { callsOf } from './operations.ts';
 import { scriptsWith } from './scripts.ts';
@@ -114,6 +114,41 @@ test('keys scroll a page, wherever the focus is', async ({ page }) => {
     await page.keyboard.press(key);
     await expect.poll(() => scrolled(page), key).toBeGreaterThan(300);
   }
+});
+
+for (const { what, address, open, box, below } of [
+  { what: 'a reply is cancelled', address: '/c/9', open: 'ثبت پاسخ', box: 'پاسخ شما:', below: 'لغو' },
+  { what: 'an address is cancelled', address: '/Cart', open: 'آدرس جدید', box: 'آدرس', below: 'لغو' },
+  { what: 'a seller applies', address: '/Account', box: 'رمز عبور', below: 'درخواست فروشنده شدن' },
+])
+  test(`a mouse needs one click below an empty box: ${what}`, async ({ page, signIn, member }) => {
+    const goods = { productId: 9, count: 1, orderSendTypeId: 4, designId: 0, weight: 0, extraDeliveryPrice: 0 };
+    await (
+      await member('buyer')
+    )('Order/AddProductById', goods);
+    if (open) await signIn('buyer');
+    await page.goto(address);
+    if (open) await button(page, open).first().click();
+    const empty = page.getByLabel(box, { exact: true });
+    await empty.click();
+    await (open ? button(page, below) : link(page, below)).click({ delay: 200 });
+    await expect(empty).toHaveCount(0);
+  });
+
+test.describe('an empty box says so to whoever leaves it', () => {
+  test.use({ hasTouch: true });
+  for (const [way, leave] of Object.entries({
+    'by keyboard': (page: Page) => page.keyboard.press('Tab'),
+    'with a finger': (page: Page) => page.getByLabel('ایمیل').tap(),
+    'with the mouse': (page: Page) => page.getByRole('heading', { name: 'همکاری با کالونمورا' }).click(),
+  }))
+    test(way, async ({ page }) => {
+      await page.goto('/Account');
+      const empty = page.getByLabel('رمز عبور');
+      await empty.tap();
+      await leave(page);
+      await expect(empty).toHaveAccessibleDescription('این مورد را وارد کنید');
+    });
 });
 
 test('after a page number is tapped, the page does not pull a scrolling hand back', async ({ page }) => {

@@ -187,6 +187,47 @@ test('who goes back while a deletion is on its way stays there, and is told how 
   await expect(page).toHaveURL('/AdminPanel');
 });
 
+for (const { what, account, way, choice, act, answer, read } of [
+  {
+    what: 'an exam',
+    account: 'new',
+    way: ['/Exam', 'آزمون تعیین سطح'],
+    act: 'ایجاد و شروع آزمون',
+    answer: confirm,
+    read: 'GetExamByIdForBegin',
+  },
+  {
+    what: 'the price of an exam',
+    account: 'buyer',
+    way: ['/UserPanel/10', 'رفتن به صفحه ی آزمون'],
+    choice: 'کیف پول',
+    act: 'پرداخت هزینه آزمون',
+    answer: confirm,
+    read: 'GetCourseExamById',
+  },
+  {
+    what: 'a certificate',
+    account: 'buyer',
+    way: ['/UserPanel', 'مدارک آزمون'],
+    act: 'دریافت مدرک آزمون',
+    read: 'CreateExamDegreeAsJpeg',
+  },
+] as const)
+  test(`whoever steps back while ${what} is being read can go on at once`, async ({ page, signIn }) => {
+    await signIn(account);
+    await page.goto(way[0]);
+    await link(page, way[1]).click();
+    await expect(button(page, act)).toBeVisible();
+    if (choice) await page.getByLabel(choice, { exact: true }).check();
+    const letCome = await holdAnswer(page, read);
+    await button(page, act).click();
+    await answer?.(page);
+    await expect(page.locator('.main-loading')).toBeVisible();
+    await page.goBack();
+    await expect(page.locator('.main-loading')).toHaveCount(0);
+    letCome();
+  });
+
 test('a step back after a deletion leads to the panel, not to the same list once more', async ({ page, signIn }) => {
   await signIn('admin');
   await page.goto('/AdminPanel');

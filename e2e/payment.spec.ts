@@ -151,6 +151,29 @@ test('what was paid at the bank is verified in the end, and cannot be paid again
   expect((await buyer('Course/GetUserCoursesId')).data).toContain(12);
 });
 
+for (const [place, none, bought] of [
+  ['سفارشات', 'هنوز سفارشی ندارید', 'app-order'],
+  ['دوره های شما', 'هنوز دوره ای ندارید', 'app-item-card'],
+])
+  test(`what is confirmed late comes by itself to a buyer who waits under "${place}"`, async ({
+    page,
+    signIn,
+    member,
+  }) => {
+    const newcomer = await member('new');
+    await newcomer('Order/AddCourseById', 12);
+    const { id: cartId } = (await newcomer<CartDetail>('Order/GetUserCartDetail2')).data;
+    await signIn('new');
+    await page.route(callsOf('Order/OnlinePayment'), (route) => route.fulfill({ status: 503 }));
+    await atGateway(page, newcomer('Order/PayCartByBank', { cartId, addressId: -1 }));
+    await button(page, 'پرداخت').click();
+    await expect(outcome(page)).toContainText('نتیجه پرداخت هنوز مشخص نیست');
+    await page.getByRole('link', { name: place }).click();
+    await expect(page.getByText(none)).toBeVisible();
+    await page.unroute(callsOf('Order/OnlinePayment'));
+    await expect(page.locator(bought)).toHaveCount(1);
+  });
+
 test('a payment that nobody can verify closes only what costs something, and that for half an hour', async ({
   page,
   signIn,

@@ -2,6 +2,7 @@ import { OPTIONS, PLACEMENT, noAnswerId, score } from '../../src/app/rules/exam.
 import type { ExamQuestionWithTests } from '../../src/app/services/records/exam.ts';
 import { draftPermit } from '../domain/exams/permits.ts';
 import { startPayment } from '../domain/payments/payments.ts';
+import { userById } from '../domain/people/people.ts';
 import type { Exam } from '../store/exams.ts';
 import { newId, store } from '../store/index.ts';
 import type { User } from '../store/people.ts';
@@ -10,7 +11,7 @@ import { oilQuestions, placementQuestions, tuningQuestions } from './content/exa
 
 /**
  * Courses 4, 8 and 10 (the last two teacher@'s), 9 (the buyer's) and 47 (free) have an exam. The owners of 8 have taken forty; the buyer has
- * failed one, passed one, taken the placement exam, and still has to pay for exam 1.
+ * failed one, passed one, paid for a third, taken the placement exam, and still has to pay for exam 1.
  */
 export function addExams(): void {
   addQuestions();
@@ -26,6 +27,7 @@ export function addExams(): void {
 
   /** Right answers are scattered over the exam; some of the others ran out of time. */
   const sit = (exam: Exam, correct: number, answered = exam.questions.length): void => {
+    if (!exam.isPay) pay(exam);
     exam.userTestQuestionAnswers = exam.questions.slice(0, answered).map((asked, index) => {
       const isRight = (index * 7) % exam.questions.length < correct;
       const chosen = asked.tests.find(({ isTrue }) => isTrue === isRight)!.id;
@@ -45,25 +47,23 @@ export function addExams(): void {
   sit(issue(buyer, PLACEMENT, 1, 20.3), 13);
   sit(issue(buyer, 9, 1, 9.2), 8);
   sit(issue(buyer, 9, 1, 4.1), 15);
-  pay(issue(buyer, 9, 1, 1, 1), buyer, 'open');
+  sit(issue(buyer, 9, 1, 2.3), 7);
+  issue(buyer, 9, 1, 1, 1);
 
   const owners = store.users.filter(({ courseIds }) => courseIds.includes(8));
   // The first five come back until they have to pay; the last five try a higher level.
   const turns = [...owners, ...owners.slice(0, 5), ...owners.slice(0, 5), ...owners.slice(-5)];
   turns.forEach((user, index) => {
-    const exam = issue(user, 8, index < 35 ? 1 : 2, 40 - index * 0.93);
-    if (!exam.isPay) pay(exam, user, 'paid');
-    sit(exam, whole(6, 16), index === 37 ? 5 : undefined);
+    sit(issue(user, 8, index < 35 ? 1 : 2, 40 - index * 0.93), whole(6, 16), index === 37 ? 5 : undefined);
   });
   owners.slice(0, 6).forEach((user, index) => sit(issue(user, PLACEMENT, 1, 30 - index * 4.4), whole(7, 19)));
 }
 
-function pay(exam: Exam, user: User, state: 'paid' | 'open'): void {
-  startPayment('exam', user, exam.examId, exam.examPrice, { phone: false });
-  const payment = store.payments.at(-1)!;
-  exam.isPay = state === 'paid';
-  const refId = exam.isPay ? String(200_000_000_000 + exam.examId * 7_654_321) : '';
-  Object.assign(payment, { state, refId, isSettled: exam.isPay, createDate: exam.startTime });
+function pay(exam: Exam): void {
+  startPayment('exam', userById(exam.userId), exam.examId, exam.examPrice, { phone: false });
+  const refId = String(200_000_000_000 + exam.examId * 7_654_321);
+  Object.assign(store.payments.at(-1)!, { state: 'paid', refId, isSettled: true, createDate: exam.startTime });
+  exam.isPay = true;
 }
 
 function addQuestions(): void {

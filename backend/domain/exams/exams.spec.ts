@@ -115,6 +115,10 @@ describe('permits', () => {
     expect(store.payments).toMatchObject([{ kind: 'exam', targetId: examId, amount: 500 }]);
     expect(api.GetExamByIdForBegin(examId, as(sara)).status).toBe('Error');
 
+    // The bank has the money, and nobody has heard of it yet.
+    store.payments[0].state = 'paid';
+    expect(api.GetCourseExamById(10, as(sara))).toMatchObject({ status: 'Success', data: { examId, isPay: false } });
+
     store.courses[0].examPrice = 800;
     const pay = (user: User) => api.PayExamByWallet(wish({ examId, level: 2 }), as(user));
     expect([pay(stranger), pay(sara), pay(sara)]).toMatchObject([
@@ -125,29 +129,32 @@ describe('permits', () => {
     expect([sara.wallet, stranger.wallet]).toEqual([0, 9000]);
   });
 
-  it('whose payment was cancelled are neither held nor an attempt, until another payment buys them', () => {
-    take(3);
-    api.MakeExam(wish(), as(sara));
-    const [, permit] = store.exams;
-    api.PayExam(wish({ examId: permit.examId }), as(sara));
-    const [open, last] = store.payments;
-    last.state = 'cancelled';
-    expect(api.GetCourseExamById(10, as(sara))).toMatchObject({
-      status: 'NotFound',
-      data: { examId: 0, requestExamCount: [{ level: 1, requestExamCount: 1 }] },
-    });
-    expect(api.GetUserExamsByFilter(filter(0), as(sara)).data!.examCount).toBe(1);
+  it.each(['cancelled', 'open'] as const)(
+    'whose payment is left "%s" are neither held nor an attempt, until one buys them',
+    (left) => {
+      take(3);
+      api.MakeExam(wish(), as(sara));
+      const [, permit] = store.exams;
+      api.PayExam(wish({ examId: permit.examId }), as(sara));
+      const [open, last] = store.payments;
+      last.state = left;
+      expect(api.GetCourseExamById(10, as(sara))).toMatchObject({
+        status: 'NotFound',
+        data: { examId: 0, requestExamCount: [{ level: 1, requestExamCount: 1 }] },
+      });
+      expect(api.GetUserExamsByFilter(filter(0), as(sara)).data!.examCount).toBe(1);
 
-    const { data: examId } = api.MakeFreeExam(wish({ level: 2 }), as(sara));
-    expect(api.PayExamByWallet(wish({ examId: permit.examId }), as(sara)).status).toBe('Error');
-    take(3, examId!);
-    open.state = 'paid';
-    api.OnlinePaymentExam({ id: open.id, tid: permit.examId, status: 'OK', authority: open.authority }, visitor);
-    expect(api.GetCourseExamById(10, as(sara))).toMatchObject({
-      status: 'Success',
-      data: { examId: permit.examId, isPay: true },
-    });
-  });
+      const { data: examId } = api.MakeFreeExam(wish({ level: 2 }), as(sara));
+      expect(api.PayExamByWallet(wish({ examId: permit.examId }), as(sara)).status).toBe('Error');
+      take(3, examId!);
+      open.state = 'paid';
+      api.OnlinePaymentExam({ id: open.id, tid: permit.examId, status: 'OK', authority: open.authority }, visitor);
+      expect(api.GetCourseExamById(10, as(sara))).toMatchObject({
+        status: 'Success',
+        data: { examId: permit.examId, isPay: true },
+      });
+    },
+  );
 
   it('stand in the books when the wallet paid them, also after a try at the gateway; free ones do not', () => {
     const owner = as(aUser(99, { roles: { SuperAdmin: 'Active' } }));
@@ -184,7 +191,9 @@ describe('an exam', () => {
     const { examId } = take(point);
     expect(api.GetExamResultById(examId, visitor).data).toMatchObject({ point, isPass, isDone: true });
     expect(api.GetUserDegreesByFilter(filter(0), as(sara)).data!.examCount).toBe(isPass ? 1 : 0);
-    expect(api.GetExamByIdForBegin(examId, as(sara)).status).toBe('Error');
+    expect(api.GetExamByIdForBegin(examId, as(sara)).data).toMatchObject({ isDone: true, point, isPass });
+    expect(api.GetExamByIdForBegin(examId, as(stranger)).status).toBe('Error');
+    expect(api.SetExamEnd({ examId, isPass: true, point: 16 }, as(sara)).status).toBe('Error');
   });
 
   it('takes one answer for each question, from its holder and among its own options', () => {

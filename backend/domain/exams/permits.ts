@@ -40,12 +40,13 @@ export const hasExam = ({ id, isActive, examLevelCount }: StoredCourse): boolean
   isActive && examLevelCount > 0 && hasQuestions(id);
 
 /**
- * Whose last payment was cancelled, that permit counts for nothing, or it would stand in the way of all others. It stays, for
- * a payment that is still open in another window may buy it.
+ * A permit whose payment was begun counts for nothing until that is made, or it would stand in the way of all others: many
+ * leave the bank without a word. It stays, for the payment may still be made in another window.
  */
 export function isGivenUp({ examId, isPay }: Exam): boolean {
   const isForIt = ({ kind, targetId }: Payment) => kind === 'exam' && targetId === examId;
-  return !isPay && store.payments.findLast(isForIt)?.state === 'cancelled';
+  const payments = store.payments.filter(isForIt);
+  return !isPay && payments.length > 0 && payments.every(({ state }) => state !== 'paid');
 }
 
 const examsOf = (user: User, courseId: number): Exam[] =>

@@ -6,19 +6,28 @@ import type { User } from '../../store/people.ts';
 import { demand, success } from '../common/answers.ts';
 import { examById, examDetail } from './records.ts';
 
-/** Taking an exam: only its holder, only while it is paid and unfinished. */
+/** Taking an exam: only its holder, only once it is paid, and nothing is added to a finished one. */
 
-function openExam(id: number, user: User): Exam {
+function ownExam(id: number, user: User): Exam {
   const exam = examById(id);
-  demand(exam?.userId === user.id && exam.isPay && !exam.isDone);
+  demand(exam?.userId === user.id && exam.isPay);
   return exam;
 }
 
-/** The answer says whether it was begun before this call: then the question that was on screen is forfeited. */
+function openExam(id: number, user: User): Exam {
+  const exam = ownExam(id, user);
+  demand(!exam.isDone);
+  return exam;
+}
+
+/**
+ * The answer says whether it was begun before this call: then the question that was on screen is forfeited. A finished one is
+ * served for its result.
+ */
 export function begin(id: number, user: User) {
-  const exam = openExam(id, user);
+  const exam = ownExam(id, user);
   const detail = examDetail(exam);
-  if (!exam.isStart) Object.assign(exam, { isStart: true, startTime: new Date().toISOString() });
+  if (!exam.isStart && !exam.isDone) Object.assign(exam, { isStart: true, startTime: new Date().toISOString() });
   return success(detail);
 }
 

@@ -53,6 +53,10 @@ export function score({ questions, userTestQuestionAnswers }: ExamPaper, area?: 
   return { correct, wrong: marks.length - correct, isPass: correct >= PASS_MARK };
 }
 
+/** How an exam went: once it has ended as it is recorded, which an admin may have corrected. */
+export const resultOf = (exam: ExamPaper & ExamUpdate): ReturnType<typeof score> =>
+  exam.isDone ? { correct: exam.point, wrong: wrongCount(exam), isPass: exam.isPass } : score(exam);
+
 /** The correct answers of one area in percent; 0 where it has no answers. */
 export function areaShare(paper: ExamPaper, area: number): number {
   const { correct, wrong } = score(paper, area);

@@ -101,7 +101,6 @@ export class CartComponent {
 
   constructor() {
     whenShownAgain(() => this.isShown() && this.state.compare());
-    this.outcomes.whenNew('cart', () => void this.state.compare());
     effect(() => {
       const closed = this.closed();
       if (this.isShown() && closed) void this.ui.notice(closed, 'بستن');

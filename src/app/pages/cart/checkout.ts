@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { map } from 'rxjs';
+import { from, lastValueFrom, map, takeUntil } from 'rxjs';
 import { AppUrls } from '../../core/navigation/app-urls.ts';
 import { rememberedWhileSent } from '../../core/network/under-way.ts';
 import { fromHere } from '../../core/navigation/here.ts';
@@ -13,6 +13,7 @@ import { stockNotice } from '../../rules/stock-notice.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { CartDetail, PayCartAnswer } from '../../services/records/order.ts';
 import { dataOf } from '../../shared/calls/loaded.ts';
+import { PageReads } from '../../shared/calls/page-reads.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
 import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { CartState } from './cart-state.ts';
@@ -36,6 +37,7 @@ export class Checkout {
   private readonly gateway = inject(PaymentGateway);
   private readonly outcomes = inject(UnknownOutcomes);
   private readonly shared = inject(SharedState);
+  private readonly reads = inject(PageReads);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
   private readonly run = this.ui.runner();
@@ -82,7 +84,8 @@ export class Checkout {
 
   /** The wallet pays at once, with nobody asking again: what another device has changed has to be seen before. */
   private async isAsShown(cart: CartDetail): Promise<boolean> {
-    const present = await this.state.compare();
+    const reading = from(this.state.compare()).pipe(takeUntil(this.reads.watch().leaving));
+    const present = await lastValueFrom(reading, { defaultValue: undefined });
     if (present === undefined) return false;
     const isSame = !!present && areAlike(bargain(present), bargain(cart));
     if (!isSame) this.ui.toast('سبد خرید شما تغییر کرده است');

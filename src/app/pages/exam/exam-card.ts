@@ -11,7 +11,6 @@ import { ownership } from '../../shared/item/ownership.ts';
 import { EmbeddedVideoComponent } from '../../shared/media/embedded-video.ts';
 import { BackAfterSignInDirective } from '../../shared/page/back-after-sign-in.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
-import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { ExamRulesComponent } from './exam-rules.ts';
 import { examReader } from './exam-state.ts';
 import { PermitComponent } from './permit.ts';
@@ -56,6 +55,5 @@ export class ExamCardComponent {
   constructor() {
     // The gateway is outside of this window's sight.
     whenShownAgain(this.state.retry);
-    inject(UnknownOutcomes).whenNew('exam', this.state.look);
   }
 }

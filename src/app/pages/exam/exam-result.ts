@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import checkmark from 'icons/checkmark.svg';
 import close from 'icons/close.svg';
 import { IconDirective, addIcons } from '../../shared/icons/icons.ts';
-import { PASS_MARK, PLACEMENT, areaShare, areas, questionCount, score } from '../../rules/exam.ts';
+import { PASS_MARK, PLACEMENT, areaShare, areas, questionCount, resultOf } from '../../rules/exam.ts';
 import type { ExamDetail } from '../../services/records/exam.ts';
 import { VerdictComponent } from '../../shared/exams/marks.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
@@ -22,7 +22,7 @@ export class ExamResultComponent {
   protected readonly passMark = PASS_MARK;
   protected readonly isPlacement = computed(() => this.exam().courseId === PLACEMENT);
   protected readonly total = computed(() => questionCount(this.exam().courseId));
-  protected readonly score = computed(() => score(this.exam()));
+  protected readonly score = computed(() => resultOf(this.exam()));
   protected readonly areas = computed(() =>
     areas.map((area) => {
       const share = areaShare(this.exam(), area.courseId);

@@ -1,10 +1,12 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
+import { tap } from 'rxjs';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { wholeNumber } from '../../rules/numbers.ts';
 import { generalError } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamDetail } from '../../services/records/exam.ts';
+import { acts, reading } from '../../shared/calls/acts.ts';
 import { KeepsFocusDirective } from '../../shared/page/keeps-focus.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { ExamQuestionComponent } from './exam-question.ts';
@@ -48,7 +50,7 @@ export class OnlineExamComponent {
   private readonly courses = inject(CourseService);
   private readonly router = inject(Router);
   private readonly ui = inject(UiHelper);
-  private readonly load = this.ui.runner();
+  private readonly act = acts();
   private readonly run = this.ui.runner();
   private readonly examId = wholeNumber(inject(ActivatedRoute).snapshot.params['id']);
   private isShown = false;
@@ -69,8 +71,10 @@ export class OnlineExamComponent {
     look: () => this.read(),
     isEnded: async () => {
       let isEnded = false;
-      const result = this.courses.GetExamResultById(this.examId!);
-      await this.run(result, { Success: ({ isDone }) => (isEnded = isDone), other: () => {}, failed: () => {} });
+      const exam = this.courses.GetExamByIdForBegin(this.examId!);
+      // Where it is served no more, it has ended.
+      const other = () => (isEnded = true);
+      await this.run(exam, { Success: ({ isDone }) => (isEnded = isDone), other, failed: () => {} });
       return isEnded;
     },
   };
@@ -82,7 +86,7 @@ export class OnlineExamComponent {
   ionViewWillEnter(): void {
     this.isShown = true;
     const sitting = this.sitting();
-    // An ended exam is served no more, an answer that was given can still be handed in, and a quick visitor may have done so.
+    // A result stays, an answer that was given can still be handed in, and a quick visitor may have done so.
     if (sitting && (!sitting.current() || sitting.stage() === 'lost' || !sitting.isLeft)) return;
     this.sitting.set(undefined);
     if (this.examId) void this.open();
@@ -108,19 +112,16 @@ export class OnlineExamComponent {
   }
 
   private async read(): Promise<ExamDetail | undefined> {
-    let exam: ExamDetail | undefined;
-    await this.load(this.courses.GetExamByIdForBegin(this.examId!), {
-      Success: (served) => (exam = served),
-      other: () => {
-        this.ui.toast('امکان آزمون وجود ندارد');
-        this.toHub();
-      },
-      failed: () => {
-        this.failed();
-        this.hasFailed.set(true);
-      },
-    });
-    return exam;
+    let isRefused = false;
+    const call = this.courses.GetExamByIdForBegin(this.examId!).pipe(
+      tap({
+        next: ({ status }) => (isRefused = status !== 'Success'),
+        error: () => this.hasFailed.set(true),
+      }),
+    );
+    const answer = await this.act(call, { ...reading, refused: 'امکان آزمون وجود ندارد', failed: generalError });
+    if (isRefused) this.toHub();
+    return answer?.data;
   }
 
   private toHub(): void {

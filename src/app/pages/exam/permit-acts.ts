@@ -9,6 +9,7 @@ import { PLACEMENT } from '../../rules/exam.ts';
 import { generalError, unknownOutcome } from '../../rules/texts.ts';
 import { CourseService } from '../../services/course.service.ts';
 import type { ExamUpdate, MemberExamState } from '../../services/records/exam.ts';
+import { acts, reading } from '../../shared/calls/acts.ts';
 import { dataOf } from '../../shared/calls/loaded.ts';
 import { PageReads } from '../../shared/calls/page-reads.ts';
 import { PaymentGateway } from '../../shared/payment/payment-gateway.ts';
@@ -56,6 +57,7 @@ export function permitActs() {
   const reads = inject(PageReads);
   const router = inject(Router);
   const ui = inject(UiHelper);
+  const act = acts();
   const run = ui.runner();
   const lead = fromHere();
   const read = examReader();
@@ -66,20 +68,15 @@ export function permitActs() {
 
   const refused = (text: string) => () => {
     ui.toast(text);
-    outcomes.news.next('exam');
+    reads.watch().look();
   };
 
   /** The wallet pays at once, with nobody asking again: what has changed has to be seen before. */
   const isAsShown = async (exam: MemberExamState): Promise<boolean> => {
     const terms = ({ examId, examPrice, isPay }: MemberExamState) => [examId, examPrice, isPay];
-    let isSame = false;
-    await run(read(exam.courseId), {
-      Success: (present) => {
-        isSame = areAlike(terms(present), terms(exam));
-        if (!isSame) refused('شرایط آزمون تغییر کرده است')();
-      },
-      failed: () => ui.toast(generalError),
-    });
+    const present = (await act(read(exam.courseId), { ...reading, failed: generalError }))?.data;
+    const isSame = !!present && areAlike(terms(present), terms(exam));
+    if (present && !isSame) refused('شرایط آزمون تغییر کرده است')();
     return isSame;
   };
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { areaShare, wrongCount } from '../../rules/exam.ts';
+import { areaShare, resultOf, wrongCount } from '../../rules/exam.ts';
 import type { ExamDetail, ExamEndRequest, UserTestQuestionAnswer } from '../../services/records/exam.ts';
 import { Sitting, noneIsShown } from './sitting.ts';
 
@@ -152,6 +152,12 @@ it.each([
   const answers = Array.from({ length: 16 }, (_, index) => recorded((index + 1) * 10 + (index < point ? 1 : 9)));
   await sit(anExam(16, 30, { isStart: true, userTestQuestionAnswers: [...answers, recorded(991)] }));
   expect([sent, ends]).toEqual([[], [{ examId: 7, isPass, point }]]);
+});
+
+it('has the result of an ended exam at once, as it is recorded, and sends nothing', async () => {
+  const sitting = await sit(anExam(16, 30, { isStart: true, isDone: true, point: 12, isPass: true }));
+  expect([sitting.stage(), sitting.current(), sent, ends]).toEqual(['ended', undefined, [], []]);
+  expect(resultOf(sitting.exam())).toEqual({ correct: 12, wrong: 4, isPass: true });
 });
 
 it('tells the share of each area, and never fewer than no wrong answers', () => {

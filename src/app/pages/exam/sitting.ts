@@ -42,7 +42,7 @@ export class Sitting {
   readonly exam;
   /** It is `lost` while nobody has confirmed the last answer, or after all answers the end. */
   readonly stage = signal<'asking' | 'sending' | 'lost' | 'ended'>('sending');
-  private readonly remaining = computed(() => unanswered(this.exam()));
+  private readonly remaining = computed(() => (this.exam().isDone ? [] : unanswered(this.exam())));
   readonly current = computed(() => this.remaining().at(0));
   /** The current question's, counted over all visits. */
   readonly number = computed(() => this.exam().questions.length - this.remaining().length + 1);
@@ -137,9 +137,11 @@ export class Sitting {
   }
 
   private async finish(): Promise<void> {
+    const { examId, isDone } = this.exam();
+    if (isDone) return this.stage.set('ended');
     this.stage.set('sending');
     const { correct, isPass } = score(this.exam());
-    const isEnded = await this.desk.end({ examId: this.exam().examId, isPass, point: correct });
+    const isEnded = await this.desk.end({ examId, isPass, point: correct });
     this.stage.set(isEnded ? 'ended' : 'lost');
   }
 }

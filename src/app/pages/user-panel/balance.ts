@@ -3,7 +3,6 @@ import { UserService } from '../../services/user.service.ts';
 import { loadedOnce } from '../../shared/calls/loaded.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
-import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 
 /** What is in the member's wallet. */
 @Component({
@@ -42,6 +41,5 @@ export class BalanceComponent {
 
   constructor() {
     whenShownAgain(() => this.wallet.retry());
-    inject(UnknownOutcomes).whenNew('wallet', this.wallet.look);
   }
 }

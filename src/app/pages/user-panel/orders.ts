@@ -8,7 +8,6 @@ import { OutcomeComponent } from '../../shared/calls/outcome.ts';
 import { queryList } from '../../shared/lists/query-list.ts';
 import { PageComponent } from '../../shared/page/page.ts';
 import { whenShownAgain } from '../../shared/page/shown-again.ts';
-import { UnknownOutcomes } from '../../shared/payment/unknown-outcomes.ts';
 import { MorePagesComponent } from './more-pages.ts';
 import { OrderComponent } from './order.ts';
 
@@ -45,6 +44,5 @@ export class OrdersComponent {
 
   constructor() {
     whenShownAgain(() => this.list.retry());
-    inject(UnknownOutcomes).whenNew('payAgain', () => this.list.retry());
   }
 }

@@ -65,7 +65,6 @@ export class WalletComponent {
 
   constructor() {
     whenShownAgain(() => this.history.retry());
-    this.outcomes.whenNew('wallet', () => this.history.retry());
   }
 
   protected async onCharge({ amount }: Charge): Promise<void> {

@@ -11,10 +11,10 @@ afterEach(() => vi.unstubAllGlobals());
 
 /** What became of an answer: the type that a window shows, the name of a saved file, or a refusal. */
 async function outcomeOf(sent: Blob, picture?: 'image/jpeg'): Promise<string> {
+  const files = TestBed.inject(Files);
   const view = { closed: false, location: { href: '' }, close: () => (view.closed = true) };
   vi.stubGlobal('open', () => view);
   vi.stubGlobal('URL', { createObjectURL: ({ type }: Blob) => type, revokeObjectURL: () => undefined });
-  const files = TestBed.inject(Files);
   const save = vi.spyOn(files, 'save').mockResolvedValue();
   const isRefused = await files.open('name', of(sent), picture).then(
     () => false,

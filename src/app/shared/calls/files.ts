@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, lastValueFrom } from 'rxjs';
+import { type Observable, finalize, lastValueFrom, merge, take } from 'rxjs';
 import { Phone } from '../../core/device/phone.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { PageReads } from './page-reads.ts';
 
 /** What a window may show as it is. Anything else, HTML above all, would run with the site's own rights. */
 const harmless = /^(image\/(jpeg|png|gif|webp)|application\/pdf)$/;
@@ -11,6 +12,7 @@ const text = /^(text\/|application\/(json|xml|xhtml))/;
 @Injectable({ providedIn: 'root' })
 export class Files {
   private readonly phone = inject(Phone);
+  private readonly reads = inject(PageReads);
   private readonly ui = inject(UiHelper);
 
   async save(name: string, bytes: Blob): Promise<void> {
@@ -25,9 +27,10 @@ export class Files {
    */
   async open(name: string, call: Observable<Blob>, picture?: 'image/jpeg'): Promise<void> {
     const view = this.phone.isNative ? null : window.open();
-    this.ui.loading();
+    const file = lastValueFrom(call);
+    this.waitFor(file);
     try {
-      const sent = await lastValueFrom(call);
+      const sent = await file;
       const isText = text.test(sent.type);
       if (picture ? isText : await isRefusal(sent)) throw Object.assign(new Error('Refused'), { error: sent });
       const shown = harmless.test(sent.type) ? sent.type : isText ? 'text/plain;charset=utf-8' : picture;
@@ -41,9 +44,18 @@ export class Files {
     } catch (failure) {
       view?.close();
       throw failure;
-    } finally {
-      this.ui.dismissLoading();
     }
+  }
+
+  /** Whoever leaves the page gets their file all the same, and can go on at once. */
+  private waitFor(file: Promise<unknown>): void {
+    this.ui.loading();
+    merge(file, this.reads.watch().leaving)
+      .pipe(
+        take(1),
+        finalize(() => this.ui.dismissLoading()),
+      )
+      .subscribe({ error: () => undefined });
   }
 }
 

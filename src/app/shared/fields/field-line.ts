@@ -1,4 +1,5 @@
-import { Component, ElementRef, computed, inject, input, linkedSignal, model, output } from '@angular/core';
+import { Component, DestroyRef, ElementRef, computed, inject, input, linkedSignal, model, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import informationCircleOutline from 'icons/information-circle-outline.svg';
 import { IconDirective, addIcons } from '../icons/icons.ts';
@@ -6,6 +7,7 @@ import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { rial } from '../../rules/numbers.ts';
 import { type Field, type Option, isNumeric, typedValue } from './field.ts';
 import { HtmlEditorComponent } from './html-editor.ts';
+import { whenReleased } from './pressed.ts';
 import { SolarDateComponent } from './solar-date.ts';
 
 let instances = 0;
@@ -25,12 +27,13 @@ const keyboards: Record<string, string> = { number: 'numeric', amount: 'numeric'
 @Component({
   selector: 'app-field-line',
   imports: [HtmlEditorComponent, IconDirective, SolarDateComponent],
-  host: { '[class.figure]': 'line().icon', '(focusout)': 'touch.emit()' },
+  host: { '[class.figure]': 'line().icon', '(focusout)': 'leave()' },
   templateUrl: './field-line.html',
   styleUrl: './field-line.css',
 })
 export class FieldLineComponent implements FormValueControl<unknown> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly owner = inject(DestroyRef);
   private readonly ui = inject(UiHelper);
 
   readonly line = input.required<Omit<Field<never>, 'name' | 'changes'>>();
@@ -85,6 +88,11 @@ export class FieldLineComponent implements FormValueControl<unknown> {
 
   focus(): void {
     this.host.querySelector<HTMLElement>('input, textarea, select, [contenteditable]')?.focus();
+  }
+
+  /** What is wrong shows from now on, and pushes down what lies below. */
+  protected leave(): void {
+    whenReleased.pipe(takeUntilDestroyed(this.owner)).subscribe(() => this.touch.emit());
   }
 
   protected take(text: string): void {

@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Component, Injectable, type WritableSignal, inject, input, signal } from '@angular/core';
-import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import {
   NEVER,
@@ -35,6 +35,7 @@ import type { Answer } from '../../services/contract.ts';
 import { CourseService } from '../../services/course.service.ts';
 import { OrderService } from '../../services/order.service.ts';
 import type { PaymentVerifyRequest } from '../../services/records/order.ts';
+import { PageReads } from '../calls/page-reads.ts';
 import { type GatewayReturn, keptReturns, nameOf, payer } from './kept-returns.ts';
 import type { PaymentKind } from './return-request.ts';
 
@@ -70,6 +71,7 @@ interface Question {
 export class UnknownOutcomes {
   private readonly courses = inject(CourseService);
   private readonly orders = inject(OrderService);
+  private readonly reads = inject(PageReads);
   private readonly router = inject(Router);
   private readonly session = inject(UserSession);
   private readonly shared = inject(SharedState);
@@ -80,8 +82,6 @@ export class UnknownOutcomes {
   private readonly now = signal(0);
   private readonly returns = new Map<string, Asked<Verified>>();
   private readonly again = new Subject<void>();
-  /** A payment of this kind went otherwise than a page knows: it has to read anew. */
-  readonly news = new Subject<PaymentKind>();
 
   constructor() {
     this.takeUp();
@@ -125,7 +125,7 @@ export class UnknownOutcomes {
     const asked = this.ask(one, call, countsFrom, isGone);
     const outcome = await lastValueFrom(asked, { defaultValue: 'lost' as const });
     if (outcome === 'lost') return undefined;
-    this.news.next(kind);
+    this.reads.watch().look();
     return outcome;
   }
 
@@ -140,16 +140,6 @@ export class UnknownOutcomes {
 
   retry(): void {
     this.again.next();
-  }
-
-  /** Call it where a component builds its fields. */
-  whenNew(kind: PaymentKind, run: () => void): void {
-    this.news
-      .pipe(
-        filter((one) => one === kind),
-        takeUntilDestroyed(),
-      )
-      .subscribe(run);
   }
 
   private openOnes(kind: PaymentKind): readonly Question[] {
@@ -197,7 +187,7 @@ export class UnknownOutcomes {
 
   /** The payer may be anywhere by now. */
   private async tell(kind: PaymentKind, isSettled: boolean): Promise<void> {
-    this.news.next(kind);
+    this.reads.watch().look();
     const isHere = isPaymentReturn(openAddress(this.router));
     const success = isHere ? 'با موفقیت انجام شد' : 'پرداخت با موفقیت انجام شد';
     this.ui.toast(isSettled ? success : 'تراکنش با خطا مواجه شد');
