@@ -156,6 +156,10 @@ test('whoever has left or deleted a thread is not led there again by going back'
   await signIn('admin');
   for (const leave of [
     () => button(page, 'بازگشت به لیست نظرات').click(),
+    async () => {
+      await button(posts(page).first(), 'ویرایش').click();
+      await button(page, 'بازگشت به لیست نظرات').click();
+    },
     () => act(page, posts(page).first(), 'حذف', 'حذف شدن'),
   ]) {
     await page.goto('/AdminPanel/Comments');

@@ -307,6 +307,24 @@ test.describe('Back', () => {
     await expect(heading(page)).toHaveText('مدرسین');
   });
 
+  test('closes the notice that comes while a sent reply closes, and the next reply opens', async ({ page }) => {
+    await page.goto('/c/9');
+    const [reply, text] = [button(page, 'ثبت پاسخ').first(), page.getByLabel('پاسخ شما:')];
+    await reply.click();
+    const start = (await place(page)) - 1;
+    await text.fill('من هم همین طور');
+    await button(page, 'ایجاد پاسخ').click();
+    await confirm(page, 'ارسال');
+    await expect(button(page, 'متوجه شدم')).toBeVisible();
+    // Without an entry of its own, Back would leave the site of whoever came from another one.
+    await expect.poll(() => place(page)).toBe(start + 1);
+    await page.goBack();
+    await expect(coverings(page)).toHaveCount(0);
+    await expect.poll(() => place(page)).toBe(start);
+    await reply.click();
+    await expect(text).toBeVisible();
+  });
+
   test('of which the browser tells late takes nobody away from what they have opened since', async ({ page }) => {
     const deliver = await holdAnswer(page, scriptsWith('app-teachers'));
     await button(page, 'منو').click();

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/common';
 import { AppSettings } from '../settings/app-settings.ts';
 import { isHandBack, returnAddress } from './deep-links.ts';
+import { PageHistory } from '../navigation/history.ts';
 import { App, SplashScreen, StatusBar, Style } from './phone-plugins.ts';
 import { Overlays } from '../overlays/overlays.ts';
 import { SharedState } from '../session/shared-state.ts';
@@ -14,6 +15,7 @@ import { UserSession } from '../session/user-session.ts';
 export class PhoneShell {
   private readonly settings = inject(AppSettings);
   private readonly router = inject(Router);
+  private readonly history = inject(PageHistory);
   private readonly platform = inject(Platform);
   private readonly session = inject(UserSession);
   private readonly shared = inject(SharedState);
@@ -42,7 +44,7 @@ export class PhoneShell {
   private async goBack(): Promise<void> {
     if (this.isSecondPress()) return App.exitApp();
     if (this.overlays.goBack()) return;
-    if (!this.isHome()) return history.back();
+    if (!this.isHome()) return this.history.historyGo(-1);
     this.lastBack = Date.now();
     const buttons = [
       { text: 'لغو', value: false },

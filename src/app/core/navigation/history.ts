@@ -2,12 +2,17 @@ import { type LocationChangeListener, PathLocationStrategy } from '@angular/comm
 import { DestroyRef, Injectable, Injector, effect, inject, untracked } from '@angular/core';
 import { Router, type UrlTree } from '@angular/router';
 
+/** What stands open in the place of a page's usual content, each by its name, from the outermost. */
+export type Inner = Readonly<Record<string, unknown>>;
+
+/** Each lies one step further than the one before: the page, what stands open in its place, and what lies over that. */
 interface Entry {
-  /** How many steps back stay within the application. */
+  /** How many steps back from the page itself stay within the application. */
   depth?: number;
-  /** Which of the things that lie over the page it stands for, from the lowest, 1, up; 0 is the page itself. */
+  inner?: Inner;
+  /** Which of the things that lie over the page it stands for, from the lowest, 1, up. */
   over?: number;
-  /** The path that one step back leads to. */
+  /** The path that the step back from the page leads to. */
   before?: string;
 }
 
@@ -15,15 +20,17 @@ interface Entry {
 type Close = () => void;
 
 const current = (): Entry => (history.state as Entry | null) ?? {};
-const pathOf = (address: string): string => address.split(/[?#]/)[0];
-/** Steps from where the application began: what lies over a page has its places between that page and the next one. */
-const placeOf = ({ depth = 0, over = 0 }: Entry): number => depth + over;
+export const pathOf = (address: string): string => address.split(/[?#]/)[0];
+/** Steps from where the application began to what an entry shows, without and with all that lies over it. */
+const baseOf = ({ depth = 0, inner = {} }: Entry): number => depth + Object.keys(inner).length;
+const placeOf = (entry: Entry): number => baseOf(entry) + (entry.over ?? 0);
 
 /**
- * The browser's history as people mean it: Back closes what was opened last, and where nothing lies over the page it leaves
- * that. So each thing over a page has an entry too, with the page's address; the router hears nothing of these.
+ * The browser's history as people mean it: Back closes what was opened last, and where nothing is open on the page it leaves
+ * that. So all that opens on a page has an entry too, with the page's address: what stands in the place of its content, which
+ * Forward and a reload find again, and what lies over that.
  *
- * | what happens          | entries, the present one in brackets | over the page    |
+ * | what happens          | entries, the present one in brackets | on the page      |
  * | --------------------- | ------------------------------------ | ---------------- |
  * | a course is open      | /About [/c/9]                        |                  |
  * | its gallery opens     | /About /c/9 [/c/9 over 1]            | gallery          |
@@ -32,12 +39,16 @@ const placeOf = ({ depth = 0, over = 0 }: Entry): number => depth + over;
  * | Back                  | /About [/c/9] …                      |                  |
  * | Back                  | [/About] …                           |                  |
  *
- * A step that people take leads here by `follow`, which closes what has lost its entry. What closes by itself leads here by
- * `cover`, which steps back from its entry. Browsers take such a step when they find the time: until then `goal` holds.
+ * The application goes ahead, and the browser follows: `last` tells at once where the application stands. Where that is
+ * further back than the browser, because something has closed by itself, the browser is sent after it. It takes such a step
+ * when it finds the time, and drops it if an entry is added before: so until then entries are only replaced, and the rest is
+ * made up for on arrival. Nothing waits for that but the entries.
+ *
+ * A step that people take leads here by `follow`, which closes what has lost its entry.
  *
  * Browsers pass over entries that a page has added without being touched, and over the page with them. Chrome looks for a
- * touch since the last step, so until then nothing gets an entry. Safari's engine passes over what was added some 10 s after
- * the last touch: only notices of late answers meet that.
+ * touch since people's last step, so until then nothing that lies over the page gets an entry. Safari's engine passes over
+ * what was added some 10 s after the last touch: only notices of late answers meet that.
  */
 @Injectable({ providedIn: 'root' })
 export class PageHistory extends PathLocationStrategy {
@@ -45,24 +56,47 @@ export class PageHistory extends PathLocationStrategy {
   private readonly injector = inject(Injector);
   /** All that lies over the page, from the lowest. */
   private things: readonly Close[] = [];
-  /** The entry in which the application stands, and the page that the router knows; a step may already have led elsewhere. */
+  /** Where the application stands. */
   private last = { entry: current(), address: location.href };
-  /** The place that a step of our own leads to, until it is reached: browsers add up what is asked for meanwhile. */
-  private goal: number | undefined;
+  /** A step of our own that the browser has still to take, and the place on this page where it ends, if it does. */
+  private underWay: { to?: number } | undefined;
   private isTouched = false;
+
+  /** Where people are. They may have taken a step of which the browser has still to tell. */
+  private get here(): Entry {
+    const isTold = this.underWay || placeOf(current()) === placeOf(this.last.entry);
+    return isTold ? this.last.entry : current();
+  }
+
+  /** What stands open in the place of the page's content. */
+  get inner(): Inner {
+    return this.here.inner ?? {};
+  }
+
+  /** Opens something in the place of the page's content, or closes the last of it. */
+  show(inner: Inner): void {
+    const { here } = this;
+    const shown = { ...here, inner };
+    const isClosed = baseOf(shown) < baseOf(here);
+    this.last.entry = { ...shown, over: placeOf(here) - baseOf(shown) };
+    // What has closed keeps its entry, by which a step forward finds it again.
+    if (!isClosed) this.write();
+    this.cover(this.things);
+  }
 
   /**
    * Leads from a page or view up to the list that it belongs to. Afterwards no step back leads here again, and none shows
    * that list twice.
    */
   goUp(list: UrlTree | string): void {
-    if (current().before === pathOf(list.toString())) this.leavePage();
-    else void this.injector.get(Router).navigateByUrl(list, { replaceUrl: true });
+    if (this.isBefore(list.toString())) return this.leavePage();
+    this.show({});
+    void this.injector.get(Router).navigateByUrl(list, { replaceUrl: true });
   }
 
   /** The same for a page that must not find anything of what this document holds. */
   goUpAnew(address: string): void {
-    if (current().before !== pathOf(address)) return location.replace(location.origin + address);
+    if (!this.isBefore(address)) return location.replace(location.origin + address);
     const loadAnew = (step: Event) => {
       step.stopImmediatePropagation();
       location.reload();
@@ -72,20 +106,22 @@ export class PageHistory extends PathLocationStrategy {
   }
 
   /** Whether a step back stays within the application. */
-  hasPageBefore = (): boolean => !!current().depth;
+  hasPageBefore = (): boolean => baseOf(this.here) > 0;
 
   /** Sees to it that each thing over the page has an entry, and that none is left of what has gone. */
   cover(things: readonly Close[]): void {
     this.things = things;
-    this.arrive();
-    if (this.goal !== undefined) return;
+    // Browsers show where a step has led before they tell.
+    if (placeOf(current()) === this.underWay?.to) this.write();
+    if (this.underWay || this.here !== this.last.entry) return;
     const opening = this.injector.get(Router).currentNavigation();
-    const { over = 0 } = current();
+    const { over = 0 } = this.last.entry;
     // On the way through the history the browser stands at the next page already, which must not lose what comes after it.
-    if (opening?.trigger !== 'popstate') {
-      const covered = this.isTouched ? things.length : over;
-      for (let next = over + 1; next <= covered; next++) history.pushState({ ...history.state, over: next }, '');
-      this.last.entry = current();
+    if (opening?.trigger !== 'popstate' && this.isTouched) {
+      for (let next = over + 1; next <= things.length; next++) {
+        this.last.entry = { ...this.last.entry, over: next };
+        history.pushState(this.last.entry, '');
+      }
     }
     // A page that is on its way takes the place of what has gone.
     if (things.length < over && !opening) this.step(things.length - over);
@@ -108,71 +144,82 @@ export class PageHistory extends PathLocationStrategy {
 
   /** The browser has taken a step. */
   private follow(event: Parameters<LocationChangeListener>[0], tellRouter: LocationChangeListener): void {
-    const { depth = 0, over = 0 } = this.last.entry;
+    const { entry, address } = this.last;
     const now = current();
-    const isOwnStep = placeOf(now) === this.goal;
-    if (!isOwnStep) this.goal = undefined;
     // A busy browser tells so late of a step that the application has already gone on from there.
-    const isKnown = placeOf(now) === depth + over && location.href === this.last.address;
-    if (isOwnStep || isKnown) return this.cover(this.things);
+    const isKnown = placeOf(now) === placeOf(entry) && location.href === address;
+    if (placeOf(now) === this.underWay?.to || isKnown) return this.cover(this.things);
+    this.underWay = undefined;
     this.isTouched = false;
+    const { over = 0 } = entry;
     // Meant for something without an entry, the step has left the page beneath it.
-    if (this.things.length > over && placeOf(now) < depth + over) {
-      this.step(depth + over - placeOf(now));
+    if (this.things.length > over && placeOf(now) < placeOf(entry)) {
+      this.step(placeOf(entry) - placeOf(now));
       return this.closeDownTo(this.things.length - 1);
     }
     this.note();
     const left = now.over ?? 0;
-    if (now.depth !== depth || left === over) return tellRouter(event);
+    if (baseOf(now) !== baseOf(entry) || left === over) return tellRouter(event);
     if (left < over) this.closeDownTo(left);
     this.cover(this.things);
   }
 
   private closeDownTo(left: number): void {
     // The entry was that of something that had just closed by itself: the step was meant for the page.
-    if (!this.things.length) return history.back();
+    if (!this.things.length) return this.historyGo(-1);
     do this.things.at(-1)!();
     while (this.things.length > left);
   }
 
-  /** Steps back past all that lies over the page, and past the page. */
+  private isBefore = (address: string): boolean => this.here.before === pathOf(address);
+
+  /** Steps back past all that is open on the page, and past the page. */
   private leavePage(): void {
-    history.go((current().depth ?? 0) - 1 - (this.goal ?? placeOf(current())));
+    this.historyGo((this.here.depth ?? 0) - 1 - (this.underWay?.to ?? placeOf(current())));
   }
 
-  private step(by: number): void {
-    this.goal = placeOf(current()) + by;
+  /** A step as people take it, of which the router hears. Browsers add it to the one that is on its way. */
+  override historyGo(by: number): void {
+    this.step(by, this.underWay ?? {});
+  }
+
+  private step(by: number, step: { to?: number } = { to: placeOf(current()) + by }): void {
+    this.underWay = step;
     history.go(by);
+    // A busy browser needs a while.
+    setTimeout(() => this.underWay === step && this.stay(), 3000);
   }
 
-  override pushState(state: object | null, title: string, url: string, query: string): void {
-    this.arrive();
-    const { depth = 0, over = 0 } = current();
-    const next = { ...state, depth: depth + 1, before: pathOf(this.path()) };
-    // The next page takes the place of what lay over this one.
-    if (over) super.replaceState({ ...next, over: over - 1 }, title, url, query);
-    else super.pushState(next, title, url, query);
-    this.note();
+  /** The browser has dropped a step, as it may when a download begins. The application stays at the entry that was to go. */
+  private stay(): void {
+    const { entry } = this.last;
+    this.underWay = undefined;
+    this.last.entry = { ...entry, depth: (entry.depth ?? 0) + placeOf(current()) - baseOf(entry) };
+    this.write();
+    this.cover(this.things);
   }
 
-  override replaceState(state: object | null, title: string, url: string, query: string): void {
-    this.arrive();
-    const { depth = 0, before, over } = current();
-    super.replaceState({ ...state, depth, before, over }, title, url, query);
-    this.note();
+  override pushState(state: object | null, _title: string, url: string): void {
+    const depth = baseOf(this.here) + 1;
+    this.last = { entry: { ...state, depth, before: pathOf(this.path()) }, address: this.prepareExternalUrl(url) };
+    this.write();
   }
 
-  /**
-   * A step of our own has led to its goal, which the browser shows before it tells. A page that came on the way was written
-   * where the step began: it belongs where that has led.
-   */
-  private arrive(): void {
-    if (this.goal === undefined || placeOf(current()) !== this.goal) return;
-    this.goal = undefined;
+  override replaceState(state: object | null, _title: string, url: string): void {
+    const { depth, before } = this.here;
+    this.last = { entry: { ...state, depth, before }, address: this.prepareExternalUrl(url) };
+    this.write();
+  }
+
+  /** Makes the browser's entry that of where the application stands. What comes next takes the place of what has closed. */
+  private write(): void {
     const { entry, address } = this.last;
-    const over = placeOf(current()) - (entry.depth ?? 0);
-    if (over < 0) history.pushState({ ...entry, over: 0 }, '', address);
-    else history.replaceState({ ...entry, over }, '', address);
+    const place = placeOf(current());
+    if (place === this.underWay?.to) this.underWay = undefined;
+    const over = place - baseOf(entry);
+    if (over >= 0) history.replaceState({ ...entry, over }, '', address);
+    else if (this.underWay) return;
+    else history.pushState({ ...entry, over: 0 }, '', address);
     this.note();
   }
 

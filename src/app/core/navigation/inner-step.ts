@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import {
   DestroyRef,
   Injectable,
@@ -11,25 +10,19 @@ import {
   untracked,
 } from '@angular/core';
 import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
-import { Subject, firstValueFrom } from 'rxjs';
 import { areAlike } from '../../rules/alike.ts';
 import { Overlays } from '../overlays/overlays.ts';
 import { openAddress } from './here.ts';
-
-/** What stands open on a page in the place of its usual content, each by its name, from the outermost. */
-export type Inner = Readonly<Record<string, unknown>>;
+import { type Inner, PageHistory, pathOf } from './history.ts';
 
 export interface InnerStep<Value> {
   readonly value: Signal<Value | undefined>;
   open(value: Value): void;
-  /** Resolves once the browser has taken the step: whoever then opens another address waits for it. */
-  close(): Promise<void>;
+  close(): void;
 }
 
 /** The step of a record that stands in the place of its list. */
 const RECORD = 'opened';
-
-const pathOf = (address: string): string => address.split(/[?#]/)[0];
 
 /** Where somebody is: on which page, and what stands open there. */
 export interface Place {
@@ -38,16 +31,13 @@ export interface Place {
   inner: Inner;
 }
 
-/** Knows from the history what stands open on each page. */
+/** Tells each page what stands open there, which the history knows. */
 @Injectable({ providedIn: 'root' })
 export class InnerSteps {
-  private readonly location = inject(Location);
+  private readonly history = inject(PageHistory);
   private readonly overlays = inject(Overlays);
   private readonly router = inject(Router);
   private readonly pages = new Map<string, WritableSignal<Inner>>();
-  /** A step back of our own that the browser has still to take, and its end. */
-  private leaving: { from: Inner; to: Inner } | undefined;
-  private readonly hasLeft = new Subject<void>();
 
   constructor() {
     // The router skips a step that keeps the address, but tells of it.
@@ -64,7 +54,7 @@ export class InnerSteps {
     const path = pathOf(openAddress(this.router));
     if (!this.pages.has(path)) this.pages.set(path, signal({}, { equal: areAlike }));
     const all = this.pages.get(path)!;
-    if (path === pathOf(this.location.path())) all.set(this.now());
+    if (path === pathOf(this.history.path())) all.set(this.history.inner);
     const inner = computed(() => (RECORD in all() ? { [RECORD]: all()[RECORD] } : {}), { equal: areAlike });
     return { path, all, inner };
   }
@@ -72,51 +62,35 @@ export class InnerSteps {
   /** Of who uses the application: also the page that is on its way to them. */
   place(): Place {
     const address = openAddress(this.router);
-    return { path: pathOf(address), address, inner: this.now() };
+    return { path: pathOf(address), address, inner: this.history.inner };
   }
 
   open(path: string, name: string, value: unknown): void {
-    if (this.leaving) return void firstValueFrom(this.hasLeft).then(() => this.open(path, name, value));
     // An answer may come when its user has gone elsewhere.
     if (path !== pathOf(openAddress(this.router))) return;
-    const inner = { ...this.now(), [name]: value };
-    const state = { ...(this.location.getState() as object), inner };
-    if (name in this.now()) this.location.replaceState(this.location.path(), '', state);
-    else this.location.go(this.location.path(), '', state);
-    this.pages.get(path)!.set(inner);
+    this.history.show({ ...this.history.inner, [name]: value });
+    this.pages.get(path)!.set(this.history.inner);
   }
 
-  async close(path: string, name: string): Promise<void> {
-    const from = this.now();
-    const names = Object.keys(from);
+  close(path: string, name: string): void {
+    const { inner } = this.history;
     // Nor is anybody called back from the way to another page.
-    const isHere = [this.location.path(), openAddress(this.router)].every((address) => pathOf(address) === path);
-    if (!names.includes(name) || !isHere) return;
+    const isHere = [this.history.path(), openAddress(this.router)].every((address) => pathOf(address) === path);
+    if (!(name in inner) || !isHere) return;
     // What is open within it goes with it.
+    const names = Object.keys(inner);
     const left = names.slice(0, names.indexOf(name));
-    const to = Object.fromEntries(left.map((each) => [each, from[each]]));
-    const leaving = (this.leaving = { from, to });
-    this.pages.get(path)!.set(to);
-    // What lies over the page has steps of its own: a question goes with what it was about, a notice once it was read.
-    this.overlays.leavePage();
-    await this.overlays.whenClosed();
-    if (this.leaving !== leaving) return;
-    this.location.historyGo(left.length - names.length);
-    await firstValueFrom(this.hasLeft);
+    this.history.show(Object.fromEntries(left.map((each) => [each, inner[each]])));
+    this.follow(path);
   }
-
-  private inHistory = (): Inner => (this.location.getState() as { inner?: Inner } | null)?.inner ?? {};
-  private now = (): Inner => this.leaving?.to ?? this.inHistory();
 
   private follow(path: string): void {
-    if (this.leaving && !areAlike(this.inHistory(), this.leaving.from)) {
-      this.leaving = undefined;
-      this.hasLeft.next();
-    }
     const page = this.pages.get(path);
-    if (!page || areAlike(page(), this.now())) return;
+    const { inner } = this.history;
+    if (!page || areAlike(page(), inner)) return;
+    // A question goes with what it was about.
     this.overlays.leavePage();
-    page.set(this.now());
+    page.set(inner);
   }
 }
 
@@ -150,7 +124,7 @@ export function heldStep<Value>(name: string, idOf: (value: Value) => string | n
     return one !== undefined && idOf(one) === step.value() ? one : undefined;
   });
   effect(() => {
-    if (step.value() !== undefined && value() === undefined) untracked(() => void step.close());
+    if (step.value() !== undefined && value() === undefined) untracked(step.close);
   });
   return {
     value,

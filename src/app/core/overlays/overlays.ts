@@ -165,12 +165,6 @@ export class Overlays {
     for (const { box, stays } of this.open()) if (!stays) this.close(box);
   }
 
-  /** Resolves when nothing lies over the page that has a step in the history. */
-  async whenClosed(): Promise<void> {
-    const withStep = () => this.open().find(({ closedBy }) => closedBy !== 'nothing');
-    for (let top = withStep(); top; top = withStep()) await top.result;
-  }
-
   private async loaded<Component>(load: Load<Component>): Promise<Type<Component> | undefined> {
     this.dropWish();
     const wish = (this.wish = waitingIndicator());

@@ -37,7 +37,7 @@ export class DeliveryAddressComponent {
         ? [...others, address]
         : others.map((former) => (former.id === address.id ? address : former));
     this.state.book.update((book) => ({ ...book, buyerUserProductAddresses }));
-    await this.form.close();
+    this.form.close();
     await this.onAnswerSelected(address);
   }
 

@@ -150,7 +150,7 @@ export class PageComponent {
   }
 
   protected goBack(): void {
-    if (this.history.hasPageBefore()) history.back();
+    if (this.history.hasPageBefore()) this.history.historyGo(-1);
     // Takes this page's place in the history: from there the way back must not lead here again.
     else void this.nav.navigateBack(this.back(), { replaceUrl: true });
   }

@@ -68,6 +68,6 @@ export class PortionCardComponent {
 
   protected saved(percent: number): void {
     this.teacherPercent.update(() => percent);
-    void this.editing.close();
+    this.editing.close();
   }
 }

@@ -50,7 +50,7 @@ export function categoryPage(kind: Kind, mode: keyof typeof headings) {
     form: recordForm({ fields, blank, over: { value: edited, latest: store.latest }, save: store.save }, edited),
     reload: store.reload,
     pick: (category: Category) => (mode === 'delete' ? void remove(category) : opened.open(category.id)),
-    close: () => void opened.close(),
+    close: opened.close,
   };
 }
 

@@ -16,7 +16,7 @@ function viewStep(name: string, first: View) {
   const step = innerStep<View>(name);
   return {
     value: computed(() => step.value() ?? first),
-    show: (view: View) => (view === first ? void step.close() : step.open(view)),
+    show: (view: View) => (view === first ? step.close() : step.open(view)),
   };
 }
 

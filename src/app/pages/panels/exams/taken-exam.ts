@@ -84,12 +84,12 @@ export class TakenExamComponent {
 
   protected recordSaved(change: RecordChange): void {
     this.changed.emit({ ...this.exam(), ...change });
-    void this.correcting.close();
+    this.correcting.close();
   }
 
   protected dropCorrections(): void {
     this.corrections.set([]);
-    void this.correcting.close();
+    this.correcting.close();
   }
 
   protected async saveAnswers(): Promise<void> {

@@ -102,7 +102,7 @@ export class PostThreadComponent {
 
   protected saved({ id }: Post, texts: Texts): void {
     this.change(id, texts);
-    void this.editing.close();
+    this.editing.close();
   }
 
   /** An address that names a deleted post would lead nowhere; it gives way, also in the history. */

@@ -116,9 +116,9 @@ export function picking<Item extends { id: number }, Detail = Item>(
       latest,
     }),
     open,
-    close: () => void step.close(),
+    close: step.close,
     closeTo(page) {
-      void step.close();
+      step.close();
       items.list.readInstead(page);
     },
   };

@@ -118,6 +118,6 @@ export class BuyersComponent {
   }
 
   protected close(): void {
-    void this.opened.close();
+    this.opened.close();
   }
 }

@@ -144,7 +144,7 @@ export class SellerOrdersComponent {
 
   protected close(): void {
     if (this.addressedId()) return this.history.goUp(this.listAddress());
-    void this.picked.close();
+    this.picked.close();
   }
 
   protected store(orderId: number, changed: SellerCartLine): void {

@@ -50,7 +50,7 @@ function payoutReview(whose: '' | 'Seller') {
   });
   // After a reload, one that was decided on elsewhere has left its segment.
   effect(() => {
-    if (step.value() !== undefined && list.value() !== undefined && !opened()) untracked(() => void step.close());
+    if (step.value() !== undefined && list.value() !== undefined && !opened()) untracked(step.close);
   });
 
   const latest: Latest<CashRequest> = {
@@ -83,12 +83,12 @@ function payoutReview(whose: '' | 'Seller') {
   ];
 
   function acted(): void {
-    void step.close();
+    step.close();
     list.retry();
   }
 
-  async function show(segment: string): Promise<void> {
-    await step.close();
+  function show(segment: string): void {
+    step.close();
     list.show(segment);
   }
 

@@ -98,9 +98,9 @@ export class HistoriesComponent {
     const place = this.reads.watch();
     const answer = await this.act(call, { ...words, notFound: history.none });
     if (place.isLeft()) return;
-    await this.invoice.close();
+    this.invoice.close();
     if (answer) this.opened.open({ history, ledger: answer.data });
-    else void this.opened.close();
+    else this.opened.close();
   }
 
   protected async onPayDetail(id: number): Promise<void> {
@@ -112,6 +112,6 @@ export class HistoriesComponent {
 
   protected emailChanged(email: string): void {
     this.user.update((user) => ({ ...user, email }));
-    void this.changeEmailMode.close();
+    this.changeEmailMode.close();
   }
 }

@@ -123,7 +123,7 @@ export class IdentityCardComponent {
 
   protected saved(sent: UserIdentityDetail): void {
     this.detail.update((detail) => ({ ...detail, ...sent }));
-    void this.isUserDetailEditMode.close();
+    this.isUserDetailEditMode.close();
   }
 
   protected GetUserFile(): void {

@@ -65,22 +65,22 @@ export class UsersComponent {
   }
 
   protected close(): void {
-    void this.opened.close();
+    this.opened.close();
   }
 
-  protected async find(): Promise<void> {
-    await this.toList();
+  protected find(): void {
+    this.toList();
     this.search.list.search();
   }
 
-  protected async goPage(page: number): Promise<void> {
-    await this.toList();
+  protected goPage(page: number): void {
+    this.toList();
     this.search.list.open(page);
   }
 
-  private async toList(): Promise<void> {
+  private toList(): void {
     this.toTop();
-    await this.opened.close();
+    this.opened.close();
   }
 
   private toTop(): void {

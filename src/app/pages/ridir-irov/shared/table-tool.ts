@@ -55,7 +55,7 @@ export function tableTool<Numbers, Choices = unknown>(
       if (objection) ui.toast(objection);
       else step.open(model);
     },
-    onBack: () => void step.close(),
+    onBack: step.close,
   };
 }
 
