@@ -31,7 +31,8 @@ test('the settings are saved whole, and a closed shop is closed at the next star
   await expect(page).toHaveURL('/Page500');
   await page.goBack();
   const sent = await send(page, 'ویرایش تنظیمات', 'UpdateSetting');
-  expect(sent).toEqual({ ...stored, telegram: 'https://telegram.example/new', isProductDisabled: true });
+  const changes = { telegram: 'https://telegram.example/new', isProductDisabled: true };
+  expect(sent).toEqual({ ...stored, sentRecords: undefined, ...changes });
   await expect(page.getByText('با موفقیت انجام شد')).toBeVisible();
 
   await page.getByLabel('اعتبار تخفیف').fill('');

@@ -13,14 +13,19 @@ interface Film {
 }
 
 const film: Film = { id: 1, title: 'Turbo', url: '/films/1.mp4?signed=1' };
-const page = (pageCount: number, ...films: Film[]): Observable<Answer<{ pageCount: number; films: Film[] }>> =>
-  of({ status: 'Success', data: { pageCount, films } });
+interface Page {
+  pageId: number;
+  pageCount: number;
+  films: Film[];
+}
+const page = (pageCount: number, ...films: Film[]): Observable<Answer<Page>> =>
+  of({ status: 'Success', data: { pageId: 1, pageCount, films } });
 const found = (change: object) => page(1, { ...film, ...change });
 const others = page(9, { ...film, id: 2 });
 const lost = throwError(() => new Error());
 
 describe('before a film is switched on', () => {
-  it.each<[what: string, looks: Observable<Answer<{ pageCount: number; films: Film[] }>>[], told: string | undefined]>([
+  it.each<[what: string, looks: Observable<Answer<Page>>[], told: string | undefined]>([
     ['nothing is told of what does not show', [found({ views: 7, url: '/films/1.mp4?signed=2' })], undefined],
     ['what has changed is told', [found({ title: 'Compressor' })], hasChanged],
     ['what newer ones have pushed off its page is searched for', [others, found({ title: 'Compressor' })], hasChanged],

@@ -5,7 +5,7 @@ import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { lookAlike } from '../../../rules/alike.ts';
 import { hasChanged, isGone } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
-import type { Paged } from '../../../services/records/paging.ts';
+import type { Paged, Paging } from '../../../services/records/paging.ts';
 import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
 import { dataOf } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
@@ -46,16 +46,16 @@ export interface Latest<Item> {
 
 /**
  * Looks for one of a list's records where it was found, and then where else it may be: newer ones push it off its page. It is
- * gone only if the last look has told all that there is.
+ * gone only if the last look has reached the end of a list.
  */
-export function seek<Item, Page extends Pick<Paged, 'pageCount'>>(
+export function seek<Item, Page extends Pick<Paging & Paged, 'pageId' | 'pageCount'>>(
   find: (page: Page) => Item | undefined,
   [look, ...others]: readonly Observable<Answer<Page, unknown>>[],
 ): Observable<Answer<Item | null | undefined>> {
   return look.pipe(
     switchMap((answer) => {
       const page = dataOf(answer);
-      const data = (page && find(page)) ?? (page && page.pageCount > 1 ? undefined : null);
+      const data = (page && find(page)) ?? (page && page.pageId < page.pageCount ? undefined : null);
       return data || !others.length ? of({ status: 'Success', data } as const) : seek(find, others);
     }),
   );
