@@ -8,10 +8,10 @@ import { ProductService } from '../../../services/product.service.ts';
 import type { Course, CourseFilter, CourseImage, CoursePage } from '../../../services/records/course.ts';
 import type { Product, ProductFilter, ProductPage } from '../../../services/records/product.ts';
 import { courseFilter, paging } from '../../../services/requests.ts';
-import { dataOf, taking } from '../../../shared/calls/loaded.ts';
+import { taking } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
 import type { ItemVideo } from '../../../shared/item/video-access.ts';
-import type { Latest } from '../kit/approval.ts';
+import { type Latest, seek } from '../kit/approval.ts';
 import { filterAddress } from '../kit/picker-address.ts';
 import type { ItemSource } from '../../../shared/lists/picker.ts';
 import { allCourses, allProducts } from '../kit/item-sources.ts';
@@ -107,24 +107,19 @@ function mediaPage<Each extends Medium>(sort: Sort, source: ItemSource<Reviewed<
     page.picker.list.retry();
   }
 
-  /**
-   * Each segment holds the media of one state. Together with the page where the item was found, they tell what has become of
-   * those on the screen; what none of them names is only gone if they have told all that there is.
-   */
+  /** Each segment holds the media of one state; together they tell what has become of those on the screen. */
   function read({ id, name, media }: Reviewed<Each>): Observable<Answer<readonly Each[]>> {
     const { list, segment } = page.picker;
-    const search = { ...list.asked(), ...paging(1, 36, name) };
-    const looks = [
-      source.load(search, 'Active'),
-      source.load(search, 'DeActive'),
-      source.load(list.asked(), segment()),
-    ];
-    return forkJoin(looks).pipe(
-      map((answers) => {
-        const pages = answers.map(dataOf);
-        const items = pages.flatMap((found) => (found && source.items(found)) ?? []);
-        const stored = items.filter((item) => item.id === id).flatMap((item) => item.media());
-        const isAll = pages.slice(0, 2).every((found) => !found || found.pageCount <= 1);
+    const among = (state: Segment) =>
+      seek(
+        (found) => source.items(found)?.find((item) => item.id === id),
+        (pageId) => source.load({ ...list.asked(), ...paging(pageId, 36, name) }, state),
+        state === segment() ? source.load(list.asked(), state) : undefined,
+      ).pipe(map(({ data }) => data));
+    return forkJoin([among('Active'), among('DeActive')]).pipe(
+      map((items) => {
+        const stored = items.flatMap((item) => item?.media() ?? []);
+        const isAll = !items.includes(undefined);
         const now = (each: Each) => stored.find(({ id }) => id === each.id) ?? (isAll ? undefined : each);
         // A film that is still the same plays on.
         const current = (each: Each) =>

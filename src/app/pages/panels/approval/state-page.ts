@@ -139,10 +139,11 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
     read: ({ id }) => {
       const { picker, detail, item } = this.of();
       const { list, source, segment } = picker;
-      const search = { ...list.asked(), ...paging(1, 36, item()!.name) };
+      const { name } = item()!;
       return seek(
         (page) => source.items(page)?.find((item) => item.id === id),
-        [list.latest(), source.load(search, segment())],
+        (pageId) => source.load({ ...list.asked(), ...paging(pageId, 36, name) }, segment()),
+        list.latest(),
       ).pipe(
         switchMap(({ data }) => (data === null ? of({ status: 'NotFound' } as const) : detail.latest())),
         taking(() => this.shown()),

@@ -94,13 +94,10 @@ export function setList<Page extends ExamFilter & Paged>(
       if (!page()) lost();
     },
     turn: (change: Partial<ExamFilter>, words: Act) => read({ ...page()!, ...change }, words),
-    /** One of its records as it is now. Newer ones push it on to later pages, if no search finds it. */
+    /** One of its records as it is now. */
     seek<Item>(find: (page: Page) => Item | undefined, title?: string) {
       const here = page()!;
-      const left = here.pageCount - here.pageId + 1;
-      const later = Array.from({ length: left }, (_, place) => ({ pageId: here.pageId + place + 1 }));
-      const others = title ? [paging(1, 36, title)] : later;
-      return seek(find, [latest(), ...others.map((change) => ask({ ...here, ...change }))]);
+      return seek(find, (pageId) => ask({ ...here, ...paging(pageId, 36, title) }), latest());
     },
     /** After a save, from the first page on. Outdated rows don't stay. */
     async renew(words: Act): Promise<void> {

@@ -13,31 +13,32 @@ interface Film {
 }
 
 const film: Film = { id: 1, title: 'Turbo', url: '/films/1.mp4?signed=1' };
-interface Page {
-  pageId: number;
-  pageCount: number;
-  films: Film[];
-}
-const page = (pageCount: number, ...films: Film[]): Observable<Answer<Page>> =>
-  of({ status: 'Success', data: { pageId: 1, pageCount, films } });
+const page = (pageCount: number, ...films: Film[]): Observable<Answer<{ pageCount: number; films: Film[] }>> =>
+  of({ status: 'Success', data: { pageCount, films } });
 const found = (change: object) => page(1, { ...film, ...change });
-const others = page(9, { ...film, id: 2 });
+const others = page(3, { ...film, id: 2 });
+const crowd = Array<typeof others>(20).fill(page(20, { ...film, id: 2 }));
 const lost = throwError(() => new Error());
 
 describe('before a film is switched on', () => {
-  it.each<[what: string, looks: Observable<Answer<Page>>[], told: string | undefined]>([
+  it.each<[what: string, pages: (typeof others)[], told: string | undefined]>([
     ['nothing is told of what does not show', [found({ views: 7, url: '/films/1.mp4?signed=2' })], undefined],
     ['what has changed is told', [found({ title: 'Compressor' })], hasChanged],
-    ['what newer ones have pushed off its page is searched for', [others, found({ title: 'Compressor' })], hasChanged],
-    ['it is gone once a search has told all there is', [others, page(1)], isGone],
-    ['the back end decides on what no page tells of', [others, others], undefined],
+    ['it is searched for page by page', [others, others, others, found({ title: 'Compressor' })], hasChanged],
+    ['it is gone once a search has told all there is', [others, others, others, others], isGone],
+    ['the back end decides on what is lost in the crowd', crowd, undefined],
     ['the back end decides on what cannot be read', [lost], undefined],
-  ])('%s, and nobody is stopped twice', async (_, looks, told) => {
+  ])('%s, and nobody is stopped twice', async (_, pages, told) => {
     const ui = TestBed.inject(UiHelper);
     for (const name of ['loading', 'dismissLoading'] as const) vi.spyOn(ui, name).mockReturnValue();
     const latest: Latest<Film> = {
       shows: ({ id, title, url }) => ({ id, title, url }),
-      read: ({ id }) => seek(({ films }) => films.find((each) => each.id === id), looks),
+      read: ({ id }) =>
+        seek(
+          ({ films }) => films.find((each) => each.id === id),
+          (pageId) => pages[pageId],
+          pages[0],
+        ),
     };
     /** Each press comes from a screen of its own, as when the film was closed and opened again. */
     const press = () => TestBed.runInInjectionContext(unseenChange)(film, latest);

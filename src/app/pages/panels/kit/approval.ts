@@ -5,7 +5,7 @@ import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { lookAlike } from '../../../rules/alike.ts';
 import { hasChanged, isGone } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
-import type { Paged, Paging } from '../../../services/records/paging.ts';
+import type { Paged } from '../../../services/records/paging.ts';
 import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
 import { dataOf } from '../../../shared/calls/loaded.ts';
 import { PageReads } from '../../../shared/calls/page-reads.ts';
@@ -44,21 +44,28 @@ export interface Latest<Item> {
   read(item: Item): Observable<Answer<Item | null | undefined, unknown>>;
 }
 
+/** Whoever acts waits for them. */
+const mostPages = 10;
+
 /**
- * Looks for one of a list's records where it was found, and then where else it may be: newer ones push it off its page. It is
- * gone only if the last look has reached the end of a list.
+ * Looks for one of a list's records where it was found, if that is given, and then page after page where a search finds it:
+ * newer ones push it on, and what is deleted lets it move up.
  */
-export function seek<Item, Page extends Pick<Paging & Paged, 'pageId' | 'pageCount'>>(
+export function seek<Item, Page extends Pick<Paged, 'pageCount'>>(
   find: (page: Page) => Item | undefined,
-  [look, ...others]: readonly Observable<Answer<Page, unknown>>[],
+  search: (pageId: number) => Observable<Answer<Page, unknown>>,
+  here?: Observable<Answer<Page, unknown>>,
 ): Observable<Answer<Item | null | undefined>> {
-  return look.pipe(
-    switchMap((answer) => {
-      const page = dataOf(answer);
-      const data = (page && find(page)) ?? (page && page.pageId < page.pageCount ? undefined : null);
-      return data || !others.length ? of({ status: 'Success', data } as const) : seek(find, others);
-    }),
-  );
+  const look = (pageId: number, call = search(pageId)): Observable<Answer<Item | null | undefined>> =>
+    call.pipe(
+      switchMap((answer) => {
+        const page = dataOf(answer);
+        const isEnd = pageId > 0 && pageId >= (page?.pageCount ?? 0);
+        const data = (page && find(page)) ?? (isEnd ? null : undefined);
+        return data === undefined && pageId < mostPages ? look(pageId + 1) : of({ status: 'Success', data } as const);
+      }),
+    );
+  return here ? look(0, here) : look(1);
 }
 
 /**

@@ -61,8 +61,8 @@ function payoutReview(whose: '' | 'Seller') {
       payee: request.teacher && linesOf(request.teacher, payeeFacts),
     }),
     read: ({ email }) => {
-      const anywhere = admins[`GetAll${whose}CashRequestsByFilter`](paging(1, 36, email));
-      return seek(find, [list.latest(), anywhere]).pipe(tap(({ data }) => data && opened.set(data)));
+      const search = (pageId: number) => admins[`GetAll${whose}CashRequestsByFilter`](paging(pageId, 36, email));
+      return seek(find, search, list.latest()).pipe(tap(({ data }) => data && opened.set(data)));
     },
   };
 
