@@ -151,6 +151,29 @@ test('what was paid at the bank is verified in the end, and cannot be paid again
   expect((await buyer('Course/GetUserCoursesId')).data).toContain(12);
 });
 
+test('what was paid counts although the window was closed before the application had come', async ({
+  page,
+  context,
+  signIn,
+  member,
+}) => {
+  const buyer = await member('buyer');
+  await buyer('Order/AddCourseById', 12);
+  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  await signIn('buyer');
+  await atGateway(page, buyer('Order/PayCartByBank', { cartId, addressId: -1 }));
+  await holdAnswer(page, /\.js$/);
+  await button(page, 'پرداخت').click();
+  await page.waitForURL(/OnlinePayment/, { waitUntil: 'commit' });
+  await expect(page.locator('#frame')).toBeAttached();
+  await page.close();
+
+  const next = await context.newPage();
+  await next.goto('/Cart');
+  await expect(next.getByText('سبد خرید شما خالی است')).toBeVisible();
+  expect((await buyer('Course/GetUserCoursesId')).data).toContain(12);
+});
+
 for (const [place, none, bought] of [
   ['سفارشات', 'هنوز سفارشی ندارید', 'app-order'],
   ['دوره های شما', 'هنوز دوره ای ندارید', 'app-item-card'],

@@ -17,16 +17,18 @@ import type { ArticlePage } from './app/services/records/article.ts';
 import type { CoursePage } from './app/services/records/course.ts';
 import type { ProductPage } from './app/services/records/product.ts';
 import type { SliderRequest } from './app/services/records/site.ts';
+import { keepThisReturn } from './app/shared/payment/kept-returns.ts';
 import { articleWish, courseFilter, productFilter } from './app/services/requests.ts';
 import type { SiteService } from './app/services/site.service.ts';
 import type * as Openings from './openings.ts';
 
 /**
  * Runs in the head of the served page, before any script of the application: asks for the data of the first view, shows
- * the page's opening (see openings.ts) in `#frame`, and fetches the screen's scripts. Keep it small: the first paint and
- * the first request wait for it. That is why the openings are a script of their own, loaded beside that request.
+ * the page's opening (see openings.ts) in `#frame`, and fetches the screen's scripts. A payer's return is noted even before.
+ * Keep it small: the first paint and the first request wait for it. That is why the openings are a script of their own, loaded beside that request.
  */
 export function startEarly(scripts: Record<string, string[]>, fonts: string[], backEnd: string): void {
+  keepThisReturn();
   const [, area, screen = ''] = location.pathname.split('/');
   const { request, picture, opening } = (firstViews[`${area}/${screen}`] ?? firstViews[area])?.(screen) ?? {};
   // Members ask with their token, which takes the application itself.

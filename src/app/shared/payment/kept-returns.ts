@@ -1,6 +1,7 @@
 import { storage, windowStorage } from '../../core/device/storage.ts';
+import { isPaymentReturn } from '../../core/navigation/payment-returns.ts';
 import type { PaymentVerifyRequest } from '../../services/records/order.ts';
-import type { PaymentKind } from './return-request.ts';
+import { type PaymentKind, returnRequest } from './return-request.ts';
 
 /** A payer has come back from the gateway, and nobody knows yet whether the back end has heard of it. */
 export interface GatewayReturn {
@@ -44,8 +45,20 @@ export const keptReturns = {
   keep(one: GatewayReturn): GatewayReturn {
     const name = nameOf(one);
     const known = keptReturns.all().find((other) => nameOf(other) === name);
-    if (!known) storage.set(name, JSON.stringify(one));
-    return known ?? one;
+    const kept = { ...one, ...known, email: known?.email || one.email };
+    storage.set(name, JSON.stringify(kept));
+    return kept;
   },
   forget: (one: GatewayReturn): void => storage.remove(nameOf(one)),
 };
+
+/** Runs before the application is there: whoever closes the window by then has paid all the same. */
+export function keepThisReturn(): void {
+  if (!isPaymentReturn(location.pathname)) return;
+  const [id, screen] = location.pathname.split('/').reverse();
+  const kinds = { exam: /exam/i, payAgain: /payagain/i, wallet: /wallet/i, cart: /./ };
+  const kind = (Object.keys(kinds) as PaymentKind[]).find((kind) => kinds[kind].test(screen))!;
+  const query = new URLSearchParams(location.search);
+  const request = returnRequest(kind, id, query.get('Status'), query.get('Authority'));
+  if (request) keptReturns.keep({ kind, request, email: payer.take() ?? '', date: Date.now() });
+}
