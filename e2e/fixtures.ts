@@ -27,7 +27,7 @@ interface Fault {
 }
 
 /** Calls an operation, "Controller/Name", and answers its status and data. */
-type Call = <Data = void>(operation: string, argument?: unknown) => Promise<{ status: string; data: Data }>;
+export type Call = <Data = void>(operation: string, argument?: unknown) => Promise<{ status: string; data: Data }>;
 
 export interface Tools {
   /**

@@ -2,7 +2,7 @@ import type { Page, Request } from '@playwright/test';
 import type { CartDetail, PayCartAnswer, UserOrderPage } from '../src/app/services/records/order.ts';
 import { changeAnswer, holdAnswer } from './change-answer.ts';
 import { button, confirm, sideMenu, toast } from './find.ts';
-import { expect, test } from './fixtures.ts';
+import { type Call, expect, test } from './fixtures.ts';
 import { callsOf } from './operations.ts';
 import { insidePhone } from './phone.ts';
 import { scriptsWith } from './scripts.ts';
@@ -61,6 +61,12 @@ test.describe('with the offline worker', () => {
   });
 });
 
+/** Puts course 12 into a member's cart. */
+async function cartWithCourse(call: Call): Promise<number> {
+  await call('Order/AddCourseById', 12);
+  return (await call<CartDetail>('Order/GetUserCartDetail2')).data.id;
+}
+
 /** Opens the gateway's page for a payment that the member has started elsewhere. */
 async function atGateway(page: Page, started: Promise<{ data: string | PayCartAnswer }>): Promise<void> {
   const { data } = await started;
@@ -117,8 +123,7 @@ test('what was paid at the bank is verified in the end, and cannot be paid again
   member,
 }) => {
   const buyer = await member('buyer');
-  await buyer('Order/AddCourseById', 12);
-  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  const cartId = await cartWithCourse(buyer);
   await signIn('buyer');
   const otherWindow = await context.newPage();
   await otherWindow.goto('/Cart');
@@ -158,8 +163,7 @@ test('what was paid counts although the window was closed before the application
   member,
 }) => {
   const buyer = await member('buyer');
-  await buyer('Order/AddCourseById', 12);
-  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  const cartId = await cartWithCourse(buyer);
   await signIn('buyer');
   await atGateway(page, buyer('Order/PayCartByBank', { cartId, addressId: -1 }));
   await holdAnswer(page, /\.js$/);
@@ -184,8 +188,7 @@ for (const [place, none, bought] of [
     member,
   }) => {
     const newcomer = await member('new');
-    await newcomer('Order/AddCourseById', 12);
-    const { id: cartId } = (await newcomer<CartDetail>('Order/GetUserCartDetail2')).data;
+    const cartId = await cartWithCourse(newcomer);
     await signIn('new');
     await page.route(callsOf('Order/OnlinePayment'), (route) => route.fulfill({ status: 503 }));
     await atGateway(page, newcomer('Order/PayCartByBank', { cartId, addressId: -1 }));
@@ -278,8 +281,7 @@ test('whoever steps back from the bank after paying cannot pay again, though the
 
 test('a paid payment is verified, whatever else fails around it', async ({ page, signIn, member, fault }) => {
   const buyer = await member('buyer');
-  await buyer('Order/AddCourseById', 12);
-  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  const cartId = await cartWithCourse(buyer);
   await signIn('buyer');
   await atGateway(page, buyer('Order/PayCartByBank', { cartId, addressId: -1 }));
   // The server has forgotten the session since, and it is having a bad day.
@@ -415,8 +417,7 @@ test('who goes back while a payment is being opened is not taken to the gateway'
 
 test('a payer comes back although the screen for it did not come at first', async ({ page, signIn, member }) => {
   const buyer = await member('buyer');
-  await buyer('Order/AddCourseById', 12);
-  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  const cartId = await cartWithCourse(buyer);
   await signIn('buyer');
   await atGateway(page, buyer('Order/PayCartByBank', { cartId, addressId: -1 }));
   const screen = scriptsWith('app-payment-return');
@@ -430,8 +431,7 @@ test('a payer comes back although the screen for it did not come at first', asyn
 
 test('money for a cart that was bought meanwhile goes to the wallet', async ({ page, signIn, member }) => {
   const buyer = await member('buyer');
-  await buyer('Order/AddCourseById', 12);
-  const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+  const cartId = await cartWithCourse(buyer);
   const request = { cartId, addressId: -1 };
   await signIn('buyer');
   await atGateway(page, buyer('Order/PayCartByBank', request));
@@ -477,8 +477,7 @@ test('a further payment whose answer got lost is told as what it was', async ({ 
 for (const way of ['steps back to its page', 'comes back to the window'])
   test(`whoever has bought a course and ${way} finds it open`, async ({ page, signIn, member }) => {
     const buyer = await member('buyer');
-    await buyer('Order/AddCourseById', 12);
-    const { id: cartId } = (await buyer<CartDetail>('Order/GetUserCartDetail2')).data;
+    const cartId = await cartWithCourse(buyer);
     await signIn('buyer');
     await page.goto('/c/12');
     const buy = button(page, 'ثبت نام در این دوره').first();
