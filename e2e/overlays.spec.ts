@@ -519,8 +519,8 @@ test.describe('hands on what lies over a page', () => {
       await tools.send('Emulation.setPageScaleFactor', { pageScaleFactor: 2 });
       await drag(-200);
       await expect.poll(top).toBeGreaterThan(100);
-      await drag(300);
-      await expect.poll(top).toBe(0);
+      // How far the view glides on after a finger depends on the machine, so it may take more than one to bring it back.
+      await expect.poll(() => drag(300).then(top)).toBe(0);
       await expect(picture).toBeVisible();
     });
   });
