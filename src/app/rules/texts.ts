@@ -1,5 +1,6 @@
 /** What is said where nothing more is known than that it went wrong. */
 export const generalError = 'خطایی رخ داده است';
+export const wasNotDone = 'انجام نشد';
 
 /** Said of an act whose answer got lost: the back end may have done it, or be about to. */
 export const unknownOutcome =

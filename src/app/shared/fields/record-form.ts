@@ -14,7 +14,7 @@ import { type Observable, defer } from 'rxjs';
 import { fromHere } from '../../core/navigation/here.ts';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { areAlike, lookAlike, onlyNamed } from '../../rules/alike.ts';
-import { hasChanged, isGone } from '../../rules/texts.ts';
+import { hasChanged, isGone, wasNotDone } from '../../rules/texts.ts';
 import type { Answer } from '../../services/contract.ts';
 import { type Act, type Objection, acts } from '../calls/acts.ts';
 import { PageReads } from '../calls/page-reads.ts';
@@ -67,10 +67,10 @@ export function recordForm<Model extends object>(
         failed: () => (hasFailed = true),
       });
       const isStopped = place.stopsAt([editing.recordId?.(), names], hasFailed || latest === null);
-      if (isStopped) return hasFailed ? (editing.failed ?? notDone) : isGone;
+      if (isStopped) return hasFailed ? (editing.failed ?? wasNotDone) : isGone;
       // Whoever has gone back meanwhile still has it stored, unless the record isn't what they saw.
       const isSame = !latest || lookAlike(onlyNamed(names, latest), onlyNamed(names, seen));
-      if (place.isLeft()) return isSame ? undefined : notDone;
+      if (place.isLeft()) return isSame ? undefined : wasNotDone;
       // The record may come by an input.
       application.tick();
       const unfinished = form.unfinished();
@@ -91,8 +91,6 @@ export function recordForm<Model extends object>(
   const form: RecordForm<Model> = sentForm(editing, send, start);
   return form;
 }
-
-const notDone = 'انجام نشد';
 
 /** Whether what was typed still stands in the form, in sight if it was: success is told only for that. */
 function showsAsBefore<Model extends object>(

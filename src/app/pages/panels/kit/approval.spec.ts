@@ -1,7 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
-import { hasChanged, isGone } from '../../../rules/texts.ts';
+import { hasChanged, isGone, wasNotDone } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
 import { type Latest, seek, unseenChange } from './approval.ts';
 
@@ -18,7 +19,8 @@ const page = (pageCount: number, ...films: Film[]): Observable<Answer<{ pageCoun
 const found = (change: object) => page(1, { ...film, ...change });
 const others = page(3, { ...film, id: 2 });
 const crowd = Array<typeof others>(20).fill(page(20, { ...film, id: 2 }));
-const lost = throwError(() => new Error());
+const refused = of<Answer<never>>({ status: 'Error' });
+const lost = throwError(() => new HttpErrorResponse({ status: 0 }));
 
 describe('before a film is switched on', () => {
   it.each<[what: string, pages: (typeof others)[], told: string | undefined]>([
@@ -27,7 +29,8 @@ describe('before a film is switched on', () => {
     ['it is searched for page by page', [others, others, others, found({ title: 'Compressor' })], hasChanged],
     ['it is gone once a search has told all there is', [others, others, others, others], isGone],
     ['the back end decides on what is lost in the crowd', crowd, undefined],
-    ['the back end decides on what cannot be read', [lost], undefined],
+    ['the back end decides on what it refuses to tell', [refused], undefined],
+    ['nothing is sent over a broken connection', [lost], wasNotDone],
   ])('%s, and nobody is stopped twice', async (_, pages, told) => {
     const ui = TestBed.inject(UiHelper);
     for (const name of ['loading', 'dismissLoading'] as const) vi.spyOn(ui, name).mockReturnValue();

@@ -1,9 +1,9 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { type Observable, catchError, map, of, switchMap } from 'rxjs';
-import { quietly } from '../../../core/network/quiet-calls.ts';
 import { UiHelper } from '../../../core/overlays/ui-helper.ts';
 import { lookAlike } from '../../../rules/alike.ts';
-import { hasChanged, isGone } from '../../../rules/texts.ts';
+import { hasChanged, isGone, wasNotDone } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { Paged } from '../../../services/records/paging.ts';
 import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
@@ -80,16 +80,22 @@ export function unseenChange() {
   return async <Item>(item: Item, { shows, read }: Latest<Item>, gone?: () => void): Promise<Objection> => {
     const shown = shows(item);
     const place = reads.watch();
-    const latest = quietly(read(item)).pipe(
+    let isLost = false;
+    const latest = read(item).pipe(
       map((answer) => found(dataOf(answer))),
-      catchError(() => of(found(undefined))),
+      catchError((failure) => {
+        isLost = failure instanceof HttpErrorResponse;
+        return of(found(undefined));
+      }),
     );
     const answer = await act(latest, reading);
     const now = answer?.data;
-    const isNews = now ? !lookAlike(shows(now), shown) : now === null;
+    const isNews = isLost || (now ? !lookAlike(shows(now), shown) : now === null);
     // Whoever has stepped back meanwhile sees what there is now without being told.
     if (!answer || (isNews && place.isLeft())) return null;
     if (!place.stopsAt(shown.id, isNews)) return undefined;
+    // Without a connection, the act would only get lost too, and nobody would know whether it was done.
+    if (isLost) return wasNotDone;
     if (now) return hasChanged;
     gone?.();
     return isGone;
