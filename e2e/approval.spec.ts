@@ -110,7 +110,7 @@ for (const { path, name, hasStateAmongEdits } of [
   });
 }
 
-test('an admin publishes only the version that is on the screen', async ({ page, member }) => {
+test('an admin publishes only the version that is on the screen', async ({ page, member, fault }) => {
   const [seller, buyer] = [await member('seller'), await member('buyer')];
   const name = 'روکش حرارتی توربو';
   const ask = async (price: number) => {
@@ -148,12 +148,22 @@ test('an admin publishes only the version that is on the screen', async ({ page,
   await button(page, 'کالا های فعال').click();
   await card(page, name).click();
   await expect(price).toContainText('198,000,000');
+  // Beside the live version a press only shows the edit: also after that has failed, or was put off.
+  await fault({ operation: 'GetEditProductById', status: 503, times: 1 });
+  await button(page, 'تایید ویرایش').click();
+  await expect(toast(page, 'انجام نشد')).toBeVisible();
   await button(page, 'تایید ویرایش').click();
   await expect(price).toContainText('200,000,000');
+  await button(page, 'برگشت').click();
+  await ask(201_000_000);
+  await card(page, name).click();
+  await expect(price).toContainText('198,000,000');
+  await button(page, 'تایید ویرایش').click();
+  await expect(price).toContainText('201,000,000');
   await expect(button(page, 'غیر فعال کردن')).toBeVisible();
   expect(await publicPrice()).toBe(198_000_000);
   await press(page, 'تایید ویرایش');
-  await expect.poll(publicPrice).toBe(200_000_000);
+  await expect.poll(publicPrice).toBe(201_000_000);
 });
 
 for (const { screen, save, read } of [

@@ -1,9 +1,11 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { type Observable, of, switchMap } from 'rxjs';
+import { hasChanged } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { TeacherUser } from '../../../services/records/person.ts';
 import { paging } from '../../../services/requests.ts';
+import { type Objection, acts, reading } from '../../../shared/calls/acts.ts';
 import { taking } from '../../../shared/calls/loaded.ts';
 import { type Fact, FactsComponent } from '../../../shared/facts/facts.ts';
 import { OutsideHtmlComponent } from '../../../shared/item/outside-html.ts';
@@ -92,6 +94,8 @@ export function statePage<Item extends Content, Detail extends Detailed>(screen:
   styleUrl: './state-page.css',
 })
 export class StatePageComponent<Item extends Content, Detail extends Detailed> {
+  private readonly act = acts();
+
   readonly of = input.required<StatePage<Item, Detail>>();
 
   protected readonly screen = computed(() => this.of().screen);
@@ -122,9 +126,8 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
     const [deactivation, ...activations] = switchOffers<Decided>(calls, noun);
     const approval: Offer<Decided> = {
       text: 'تایید ویرایش',
-      // Of what isn't on the screen yet there is nothing to ask: it is read, and shows.
-      ask: this.isEdit() ? undefined : null,
-      objection: () => void this.of().wantsEdit.set(true),
+      // Of what isn't on the screen yet there is nothing to ask, and nothing is sent: it is read, and shows.
+      ...(!this.isEdit() && { ask: null, objection: () => this.showEdit() }),
       when: ({ isEdited }) => isEdited,
       call: ({ id }) => calls.approveEdit(id),
     };
@@ -150,6 +153,15 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
       );
     },
   };
+
+  /** The edit takes the live version's place, where it can be approved. */
+  private async showEdit(): Promise<Objection> {
+    const { wantsEdit } = this.of();
+    wantsEdit.set(true);
+    const answer = await this.act(this.latest.read(this.shown()!), reading);
+    wantsEdit.set(!!answer);
+    return answer ? hasChanged : null;
+  }
 
   protected decided(): void {
     this.of().close();
