@@ -78,6 +78,19 @@ test('what the editor has no tools for outlasts an edit', async ({ page, signIn 
   );
 });
 
+test('a short description keeps what stands behind its signs', async ({ page, signIn }) => {
+  await signIn('teacher');
+  await page.goto('/TeacherPanel/UpdateArticle');
+  for (const [typed, sent] of [
+    ['وقتی MAP<Baro باشد، RPM<Limit و AFR>Lambda', 'وقتی MAP< Baro باشد، RPM< Limit و AFR>Lambda'],
+    ['<b>اگر</b> Baro<MAP و AFR>Lambda<br>', '<b>اگر</b> Baro&lt; MAP و AFR&gt;Lambda<br>'],
+  ]) {
+    await card(page, 'بعد از ریمپ').click();
+    await page.getByLabel('توضیحات کوتاه').fill(typed);
+    expect(await send(page, 'ویرایش مقاله', 'AddArticle')).toMatchObject({ shortDescription: sent });
+  }
+});
+
 const articleEditors = [
   { account: 'teacher', screen: '/TeacherPanel/UpdateArticle', title: 'بعد از ریمپ', id: 91, saves: 'AddArticle' },
   {

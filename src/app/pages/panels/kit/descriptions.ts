@@ -30,12 +30,26 @@ export const descriptionFields = [
   { name: 'description', label: 'توضیحات اصلی', type: 'html', ...limits, placeholder: 'توضیحات اصلی...' },
 ] as const satisfies Field<Described>[];
 
+const isElement = (name: string): boolean => !(document.createElement(name) instanceof HTMLUnknownElement);
+
+/**
+ * In "MAP<Baro", the "<" is a sign: a tag names an element that browsers know, has nothing else but attributes, and ends. With
+ * a blank behind it, nobody takes the sign for one.
+ */
+const withSigns = (text: string): string =>
+  text.replace(/<(?=([a-z][a-z\d]*)((\s[^>]*=[^>]*)?\s*\/?>)?)/gi, (sign, name: string, end?: string) =>
+    end && isElement(name) ? sign : `${sign} `,
+  );
+
 /** Both descriptions as they are sent: without anything that could run. Call it where a component builds its fields. */
 export function descriptionCleaner(): (typed: Described) => Described {
   const sanitizer = inject(DomSanitizer);
   const clean = (html: string) =>
     hasMarkup(html) ? withLetters(sanitizer.sanitize(SecurityContext.HTML, html) ?? '') : html;
-  return (typed) => ({ shortDescription: clean(typed.shortDescription), description: clean(typed.description) });
+  return (typed) => ({
+    shortDescription: clean(withSigns(typed.shortDescription)),
+    description: clean(typed.description),
+  });
 }
 
 /** The sanitiser writes every Persian letter as its number. Quotes and the like stay so: they could end an attribute. */
