@@ -5,13 +5,23 @@ export const leadingInt = (text: unknown): number => Number.parseInt(String(text
 export const wholeNumber = (text: string | undefined): number | undefined =>
   /^\d{1,15}$/.test(text ?? '') ? Number(text) : undefined;
 
-const digitsOf = (text: string): string => text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
+/** What is pasted may bring marks of direction along, which nobody sees. */
+const digitsOf = (text: string): string =>
+  text.replace(/\p{Bidi_Control}/gu, '').replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
 /** Persian and Arabic digits, and the point between them, as numbers are written with. */
 export const latinDigits = (text: string): string => digitsOf(text).replaceAll('٫', '.');
 
 /** Phone numbers are kept without the zero that is dialled in front of their ten digits. */
 export const dialled = (phoneNumber: string): string => phoneNumber.replace(/^[1-9]\d{9}$/, '0$&');
+
+/** Digits as people type them or a phone fills them in: a mobile number such as "+98 912 345 6789" is "09123456789". */
+export function typedPhone(text: string): string {
+  const digits = latinDigits(text);
+  const bare = digits.replace(/[\s\p{Pd}]/gu, '');
+  return /^(\+98|0098|0)9\d{9}$/.test(bare) ? `0${bare.slice(-10)}` : digits;
+}
+
 /**
  * A number as people type it: in any digits, with a sign, grouped in threes or with a Persian point. Null for nothing,
  * NaN for what is no number.

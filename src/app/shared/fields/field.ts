@@ -1,5 +1,5 @@
 import { type FieldTree, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
-import { latinDigits, rial, typedNumber, typedWhole } from '../../rules/numbers.ts';
+import { latinDigits, rial, typedNumber, typedPhone, typedWhole } from '../../rules/numbers.ts';
 import { isAddress } from '../../rules/texts.ts';
 
 export interface Option {
@@ -64,7 +64,8 @@ export function typedValue(field: Pick<Field<never>, 'type'>, text: string): str
   if (field.type === 'decimal') return typedNumber(text);
   if (isNumeric(field)) return typedWhole(text);
   if (isDateType(field.type)) return text || null;
-  return hasDigits(field.type) ? latinDigits(text) : text;
+  if (field.type === 'tel') return typedPhone(text);
+  return field.type === 'digits' ? latinDigits(text) : text;
 }
 
 const missing = 'این مورد را وارد کنید';
