@@ -45,7 +45,12 @@ function fields(owner: () => string, isHidden: () => boolean): Field<Asked>[] {
         [kind]="kind()"
         [item]="item()"
       >
-        <app-record-form action="ایجاد سوال" [of]="form" [class.folded]="isFolded()" (focusin)="isFolded.set(false)">
+        <app-record-form
+          action="ایجاد سوال"
+          [of]="form"
+          [class.folded]="isFolded() && isEmpty()"
+          (focusin)="isFolded.set(false)"
+        >
           <small class="muted">در صورت پرسیدن سوال نامربوط و یا با عنوان نامناسب سوال شما حذف خواهد شد.</small>
         </app-record-form>
       </app-writers-only>
@@ -68,6 +73,8 @@ export class AskCardComponent {
     (asked) => this.onQuestion(asked),
   );
   protected readonly isFolded = signal(true);
+  /** A question that was begun at an earlier visit comes back. */
+  protected readonly isEmpty = computed(() => !Object.keys(this.form.changes()).length);
 
   private onQuestion({ title, description, isPrivate }: Asked): Promise<boolean> {
     const question = { title, description, isPrivate: isPrivate || this.isHidden(), courseId: this.item().courseId };
