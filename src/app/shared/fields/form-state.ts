@@ -113,7 +113,11 @@ function keptForm<Model extends object>(
   const inForce = computed(() => (id() === undefined ? {} : stored()));
   const tree = form(model, rules(fields, inForce));
   const untouch = () => (tree as FieldTree<unknown>)().reset();
-  effect(() => settled() && untracked(untouch));
+  effect(() => {
+    settled();
+    place();
+    untracked(untouch);
+  });
   const unfinished = computed(() =>
     fields.filter((field) => problemOf(field, model(), inForce())).map(({ label }) => plainLabel(label)),
   );
