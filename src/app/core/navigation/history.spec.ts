@@ -30,6 +30,7 @@ describe('Back', () => {
     'up to the list': () => pages.goUp('/before'),
     Back: () => history.go(-1),
     Forward: () => history.go(1),
+    'another in its place': () => router.navigateByUrl('/next', { replaceUrl: true }),
     'next page': () => {
       const opened = router.navigateByUrl('/next');
       lay([]);
@@ -99,6 +100,12 @@ describe('Back', () => {
       [],
     ],
     ['closes a notice that came before any touch', ['open', 'rest', 'Back'], '/page', []],
+    [
+      'closes what has stayed open while its page was replaced',
+      ['touch', 'open', 'rest', 'another in its place', 'Back'],
+      '/next',
+      [],
+    ],
     ['finds no step left of a dialog after a link in it', ['touch', 'open', 'next page', 'rest', 'Back'], '/page', []],
     ['is not undone by Forward to what has closed', ['touch', 'open', 'rest', 'Back', 'rest', 'Forward'], '/page', []],
     ['closes a dialog before the record beneath it', ['touch', 'record', 'open', 'rest', 'Back'], '/page', ['record']],

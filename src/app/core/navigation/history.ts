@@ -157,9 +157,13 @@ export class PageHistory extends PathLocationStrategy {
       this.step(placeOf(entry) - placeOf(now));
       return this.closeDownTo(this.things.length - 1);
     }
-    this.note();
     const left = now.over ?? 0;
-    if (baseOf(now) !== baseOf(entry) || left === over) return tellRouter(event);
+    if (baseOf(now) !== baseOf(entry) || left === over) {
+      this.note();
+      return tellRouter(event);
+    }
+    // On the same page: its entry may still be that of one which it has replaced.
+    this.write();
     if (left < over) this.closeDownTo(left);
     this.cover(this.things);
   }
