@@ -418,6 +418,7 @@ test.describe('text that was begun', () => {
     await button(page, 'ویرایش').click();
     const row = (number: number) => page.getByRole('button', { name: new RegExp(`^${number}- `) }).first();
     await row(1).click();
+    await expect(title).not.toHaveValue('');
     const stored = await title.inputValue();
     await title.fill(text);
     await row(2).click();
