@@ -1,7 +1,7 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { type Observable, of, switchMap } from 'rxjs';
-import { hasChanged } from '../../../rules/texts.ts';
+import { hasChanged, isGone } from '../../../rules/texts.ts';
 import type { Answer } from '../../../services/contract.ts';
 import type { TeacherUser } from '../../../services/records/person.ts';
 import { paging } from '../../../services/requests.ts';
@@ -158,7 +158,7 @@ export class StatePageComponent<Item extends Content, Detail extends Detailed> {
   private async showEdit(): Promise<Objection> {
     const { wantsEdit } = this.of();
     wantsEdit.set(true);
-    const answer = await this.act(this.latest.read(this.shown()!), reading);
+    const answer = await this.act(this.latest.read(this.shown()!), { ...reading, notFound: isGone });
     wantsEdit.set(!!answer);
     return answer ? hasChanged : null;
   }

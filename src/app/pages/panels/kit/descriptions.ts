@@ -30,16 +30,12 @@ export const descriptionFields = [
   { name: 'description', label: 'توضیحات اصلی', type: 'html', ...limits, placeholder: 'توضیحات اصلی...' },
 ] as const satisfies Field<Described>[];
 
-const isElement = (name: string): boolean => !(document.createElement(name) instanceof HTMLUnknownElement);
-
 /**
- * In "MAP<Baro", the "<" is a sign: a tag names an element that browsers know, has nothing else but attributes, and ends. With
- * a blank behind it, nobody takes the sign for one.
+ * In "Baro<MAP", the "<" is a sign: a tag ends, and has an end tag unless it is a break, a line or a picture. With a blank
+ * behind it, nothing takes the sign for a tag's beginning.
  */
 const withSigns = (text: string): string =>
-  text.replace(/<(?=([a-z][a-z\d]*)((\s[^>]*=[^>]*)?\s*\/?>)?)/gi, (sign, name: string, end?: string) =>
-    end && isElement(name) ? sign : `${sign} `,
-  );
+  text.replace(/<(?=[a-z])(?!(br|hr|img)\b|(\w+)\b[^<>]*>.*<\/\2\b)/gis, '< ');
 
 /** Both descriptions as they are sent: without anything that could run. Call it where a component builds its fields. */
 export function descriptionCleaner(): (typed: Described) => Described {
