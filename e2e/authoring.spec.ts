@@ -83,7 +83,7 @@ test('a short description keeps what stands behind its signs', async ({ page, si
   await page.goto('/TeacherPanel/UpdateArticle');
   for (const [typed, sent] of [
     ['وقتی MAP<Baro باشد، RPM<Limit و AFR>Lambda', 'وقتی MAP< Baro باشد، RPM< Limit و AFR>Lambda'],
-    ['<b>اگر</b> Baro<MAP و TPS=100 و AFR>13<br>', '<b>اگر</b> Baro&lt; MAP و TPS=100 و AFR&gt;13<br>'],
+    ['<b>اگر</b> Baro<MAP و TPS=100 و AFR>13<wbr>%', '<b>اگر</b> Baro&lt; MAP و TPS=100 و AFR&gt;13<wbr>%'],
   ]) {
     await card(page, 'بعد از ریمپ').click();
     await page.getByLabel('توضیحات کوتاه').fill(typed);

@@ -31,11 +31,11 @@ export const descriptionFields = [
 ] as const satisfies Field<Described>[];
 
 /**
- * In "Baro<MAP", the "<" is a sign: a tag ends, and has an end tag unless it is a break, a line or a picture. With a blank
- * behind it, nothing takes the sign for a tag's beginning.
+ * In "Baro<MAP", the "<" is a sign: a tag ends, and has an end tag unless its element never has one. With a blank behind it,
+ * nothing takes the sign for a tag's beginning.
  */
 const withSigns = (text: string): string =>
-  text.replace(/<(?=[a-z])(?!(br|hr|img)\b|(\w+)\b[^<>]*>.*<\/\2\b)/gis, '< ');
+  text.replace(/<(?=[a-z])(?!(br|col|hr|img|source|track|wbr)\b[^<>]*>)(?!(\w+)\b[^<>]*>.*<\/\2\b)/gis, '< ');
 
 /** Both descriptions as they are sent: without anything that could run. Call it where a component builds its fields. */
 export function descriptionCleaner(): (typed: Described) => Described {
