@@ -2,27 +2,29 @@ import sanitize from 'sanitize-html';
 import { hasMarkup } from '../../../src/app/rules/texts.ts';
 import { isAddress } from './checks.ts';
 
-const colour = [/^#[\da-f]{3,8}$/i, /^rgba?\([\d\s,.%]+\)$/];
-
 const allowed: sanitize.IOptions = {
-  allowedTags: [...sanitize.defaults.allowedTags, 'img', 'del', 'ins'],
+  allowedTags: [
+    ...sanitize.defaults.allowedTags,
+    ...['img', 'video', 'audio', 'source', 'track', 'del', 'ins', 'details', 'summary'],
+    ...['acronym', 'big', 'center', 'font', 'strike', 'tt'],
+  ],
   allowedAttributes: {
-    '*': ['dir', 'style'],
-    a: ['href', 'target', 'rel'],
-    img: ['src', 'alt', 'width', 'height'],
-    li: ['data-list'],
+    '*': ['align', 'bgcolor', 'cite', 'datetime', 'dir', 'height', 'lang', 'title', 'valign', 'width'],
+    a: ['download', 'href', 'hreflang', 'rel', 'target'],
+    details: ['open'],
+    font: ['color', 'face', 'size'],
+    img: ['alt', 'border', 'hspace', 'sizes', 'src', 'srcset', 'vspace'],
+    li: ['value'],
+    ol: ['reversed', 'start', 'type'],
+    source: ['media', 'src', 'type'],
+    table: ['border', 'cellpadding', 'cellspacing', 'rules'],
     td: ['colspan', 'rowspan'],
-    th: ['colspan', 'rowspan'],
-  },
-  // The editor's own classes only: those of the application could lay a text over the page.
-  allowedClasses: { '*': ['ql-*'] },
-  allowedStyles: {
-    '*': {
-      color: colour,
-      'background-color': colour,
-      'text-align': [/^(left|right|center|justify)$/],
-      direction: [/^(ltr|rtl)$/],
-    },
+    th: ['colspan', 'rowspan', 'scope'],
+    track: ['default', 'kind', 'label', 'src', 'srclang'],
+    ul: ['type'],
+    ...Object.fromEntries(
+      ['audio', 'video'].map((film) => [film, ['autoplay', 'controls', 'loop', 'muted', 'poster', 'preload', 'src']]),
+    ),
   },
   allowedSchemes: ['http', 'https', 'mailto', 'tel'],
   allowedSchemesByTag: { img: ['http', 'https', 'data'] },

@@ -6,10 +6,7 @@ it.each([
   ['<p onclick="x()">سلام&nbsp;دنیا<script>x()</script></p>', '<p>سلام\u00a0دنیا</p>'],
   ['<a href="javascript:x()">a</a><iframe src="https://a.example"></iframe>', '<a>a</a>'],
   ['<img src="data:image/svg+xml;base64,AA" /><img src="x" onerror="x()" />', ''],
-  [
-    '<p class="ion-page ql-align-center" style="position:fixed;color:#c00">a</p>',
-    '<p class="ql-align-center" style="color:#c00">a</p>',
-  ],
+  ['<p class="ion-page" style="position:fixed" align="center">a</p>', '<p align="center">a</p>'],
   ['AFR < 12 & "بوست" > 1', 'AFR < 12 & "بوست" > 1'],
   ['a <img src=x onerror=x() ', 'a '],
 ])('stores %s as %s', (html, stored) => {
@@ -18,7 +15,7 @@ it.each([
 
 it('keeps what the editor writes', () => {
   const html =
-    '<h2 dir="rtl">می‌خواهم</h2><ol><li data-list="bullet"><strong>۱</strong> <a href="https://a.example/?a=1&amp;b">ب</a></li></ol><img src="data:image/png;base64,AA" alt="پ" />';
+    '<h2 dir="rtl">می‌خواهم</h2><ol start="2"><li><strong>۱</strong> <a href="https://a.example/?a=1&amp;b">ب</a></li></ol><table><tbody><tr><td colspan="2">۲</td></tr></tbody></table><video src="/a.mp4" controls></video><img src="data:image/png;base64,AA" alt="پ" />';
   expect(safeHtml(html)).toBe(html);
 });
 

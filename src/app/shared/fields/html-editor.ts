@@ -1,5 +1,6 @@
 import {
   Component,
+  DestroyRef,
   ElementRef,
   ViewEncapsulation,
   afterRenderEffect,
@@ -9,20 +10,38 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import type Quill from 'quill/core';
+import type { Editor } from '@tiptap/core';
+import { redo, undo } from '@tiptap/pm/history';
+import type { EditorState } from '@tiptap/pm/state';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
-import { completeAddress, htmlOf, startPaper } from './html-paper.ts';
+import { newWindow } from './html-page.ts';
+import { htmlOf, isCentred, lay, startPaper, toggleCentre } from './html-paper.ts';
 
-const tools = [
-  { text: 'پررنگ', format: 'bold', value: true },
-  { text: 'کج', format: 'italic', value: true },
-  { text: 'زیرخط', format: 'underline', value: true },
-  { text: 'عنوان', format: 'header', value: 2 },
-  { text: 'زیرعنوان', format: 'header', value: 3 },
-  { text: 'فهرست', format: 'list', value: 'bullet' },
-  { text: 'شماره دار', format: 'list', value: 'ordered' },
-  { text: 'نقل قول', format: 'blockquote', value: true },
-] as const;
+interface Tool {
+  text: string;
+  /** The piece that it makes and takes away. */
+  name: string;
+  press(editor: Editor): void;
+  isPressed?(state: EditorState): boolean;
+}
+
+const tools: readonly Tool[] = [
+  { text: 'پررنگ', name: 'strong', press: ({ commands }) => commands.toggleMark('strong') },
+  { text: 'کج', name: 'em', press: ({ commands }) => commands.toggleMark('em') },
+  { text: 'زیرخط', name: 'u', press: ({ commands }) => commands.toggleMark('u') },
+  { text: 'عنوان', name: 'h2', press: ({ commands }) => commands.toggleNode('h2', 'paragraph') },
+  { text: 'زیرعنوان', name: 'h3', press: ({ commands }) => commands.toggleNode('h3', 'paragraph') },
+  { text: 'فهرست', name: 'ul', press: ({ commands }) => commands.toggleList('ul', 'li') },
+  { text: 'شماره دار', name: 'ol', press: ({ commands }) => commands.toggleList('ol', 'li') },
+  { text: 'نقل قول', name: 'blockquote', press: ({ commands }) => commands.toggleWrap('blockquote') },
+  { text: 'وسط چین', name: 'centre', press: toggleCentre, isPressed: isCentred },
+];
+
+const isLink = (address: string): boolean => /^(https?:\/\/|mailto:|tel:|\/(?!\/))/i.test(address);
+
+/** People leave out "https://". */
+const completeAddress = (typed: string): string =>
+  !typed || isLink(typed) ? typed : `https://${typed.replace(/^\/+/, '')}`;
 
 /** Rich text, as HTML; an editor without words or pictures holds the empty text. */
 @Component({
@@ -42,60 +61,72 @@ export class HtmlEditorComponent {
 
   private readonly paper = viewChild.required<ElementRef<HTMLElement>>('paper');
   private readonly addressBox = viewChild<ElementRef<HTMLInputElement>>('address');
-  protected quill!: Quill;
+  protected editor!: Editor;
   /** The text that the editor shows; one that differs comes from the screen. */
   private shown = '';
 
   protected readonly tools = tools;
-  protected readonly formats = signal<Record<string, unknown>>({});
+  protected readonly undo = undo;
+  protected readonly redo = redo;
+  /** The tools whose piece the caret stands in. */
+  protected readonly pressed = signal<readonly Tool[]>([]);
+  /** The address of the link under the caret. */
+  protected readonly linked = signal('');
   /** What an address is being asked for. */
   protected readonly asking = signal<'link' | 'image' | undefined>(undefined);
 
   constructor() {
     afterRenderEffect(() => this.asking() && this.addressBox()?.nativeElement.focus());
     afterRenderEffect(() => {
-      this.quill ??= this.start();
+      this.editor ??= this.start();
       for (const [name, value] of Object.entries(this.aria())) {
-        if (value === null) this.quill.root.removeAttribute(`aria-${name}`);
-        else this.quill.root.setAttribute(`aria-${name}`, String(value));
+        if (value === null) this.editor.view.dom.removeAttribute(`aria-${name}`);
+        else this.editor.view.dom.setAttribute(`aria-${name}`, String(value));
       }
       if (this.value() === this.shown) return;
       this.shown = this.value();
-      this.quill.setContents(this.quill.clipboard.convert({ html: this.shown }), 'silent');
-      this.quill.history.clear();
+      lay(this.editor, this.shown);
+      this.look();
     });
+    inject(DestroyRef).onDestroy(() => this.editor?.destroy());
   }
 
-  private start(): Quill {
-    const quill = startPaper(this.paper().nativeElement, this.placeholder(), () => {
+  private start(): Editor {
+    const editor = startPaper(this.paper().nativeElement, this.placeholder(), () => {
       this.ui.toast('تصویر را با آدرس آن درج کنید');
       this.asking.set('image');
     });
-    quill.on('editor-change', () => {
-      const range = quill.getSelection();
-      if (range) this.formats.set(quill.getFormat(range));
-    });
-    quill.on('text-change', () => {
-      this.shown = htmlOf(quill);
+    editor.on('transaction', () => this.look());
+    editor.on('update', () => {
+      this.shown = htmlOf(editor.state);
       this.value.set(this.shown);
       requestAnimationFrame(() => this.uncoverCaret());
     });
-    return quill;
+    return editor;
+  }
+
+  /** Tells the tools where the caret stands. */
+  private look(): void {
+    const { editor } = this;
+    this.pressed.set(tools.filter(({ name, isPressed }) => isPressed?.(editor.state) ?? editor.isActive(name)));
+    this.linked.set(editor.getAttributes('a')['href'] ?? '');
   }
 
   /** The form's button may cover the line being written, and the browser doesn't notice. */
   private uncoverCaret(): void {
-    const range = this.quill.getSelection();
-    const caret = range && this.quill.selection.getBounds(range.index);
-    if (!caret) return;
+    if (this.editor.isDestroyed || !this.editor.view.hasFocus()) return;
+    const caret = this.editor.view.coordsAtPos(this.editor.state.selection.head);
     const above = document.elementFromPoint(caret.left, caret.bottom - 1);
     if (!this.host.contains(above)) this.host.scrollIntoView({ block: 'end' });
   }
 
-  protected toggle({ format, value }: (typeof tools)[number]): void {
-    this.quill.focus();
-    this.quill.format(format, this.formats()[format] === value ? false : value, 'user');
-    this.formats.set(this.quill.getFormat());
+  protected travel(step: typeof undo): void {
+    step(this.editor.state, this.editor.view.dispatch);
+  }
+
+  protected press(tool: Tool): void {
+    this.editor.view.focus();
+    tool.press(this.editor);
   }
 
   /** The tools are one stop for the Tab key; the arrows lead from one to the next, leftwards. */
@@ -107,29 +138,29 @@ export class HtmlEditorComponent {
 
   protected insert(typed: string): void {
     const address = completeAddress(typed.trim());
-    const { index, length } = this.quill.getSelection(true);
-    if (this.asking() === 'link') this.link(address, index, length);
-    else if (address) {
-      this.quill.insertEmbed(index, 'image', address, 'user');
-      this.quill.setSelection(index + 1);
-    }
+    const { from, empty } = this.editor.state.selection;
+    const isLink = this.asking() === 'link';
     this.back();
+    if (isLink) this.link(address, empty);
+    else if (address) this.editor.commands.insertContentAt(from, { type: 'img', attrs: { src: address } });
   }
 
   /** Links the chosen words or changes the link under the caret, else writes the address; an empty one unlinks. */
-  private link(address: string, index: number, length: number): void {
-    const [leaf] = this.quill.getLeaf(index);
-    if (length) this.quill.formatText(index, length, 'link', address || false, 'user');
-    else if (leaf && this.formats()['link']) {
-      this.quill.formatText(this.quill.getIndex(leaf), leaf.length(), 'link', address || false, 'user');
-    } else {
-      this.quill.insertText(index, address, { link: address }, 'user');
-      this.quill.setSelection(index + address.length);
-    }
+  private link(href: string, isCaret: boolean): void {
+    const { from } = this.editor.state.selection;
+    const attrs = { href, ...newWindow };
+    const chain = this.editor.chain();
+    if (!isCaret || this.linked()) {
+      chain.extendMarkRange('a');
+      if (href) chain.setMark('a', attrs);
+      else chain.unsetMark('a');
+      if (isCaret) chain.setTextSelection(from);
+    } else if (href) chain.insertContent({ type: 'text', text: href, marks: [{ type: 'a', attrs }] });
+    chain.run();
   }
 
   protected back(): void {
     this.asking.set(undefined);
-    this.quill.focus();
+    this.editor.view.focus();
   }
 }

@@ -1,21 +1,34 @@
-import { htmlOf, startPaper } from './html-paper.ts';
+import { htmlOf, lay, startPaper } from './html-paper.ts';
 
-const paper = startPaper(document.body.appendChild(document.createElement('div')), '', () => undefined);
+const editor = startPaper(document.body.appendChild(document.createElement('div')), '', () => undefined);
 
 /** Opens a stored text and types a sign at its end. */
 function edited(stored: string): string {
-  paper.setContents(paper.clipboard.convert({ html: stored }), 'silent');
-  paper.insertText(paper.getLength() - 1, '!', 'user');
-  return htmlOf(paper);
+  lay(editor, stored);
+  editor.commands.insertContentAt(editor.state.doc.content.size - 1, '!');
+  return htmlOf(editor.state);
 }
 
 it.each([
   '<p><img src="./assets/images/avatar.jpg"><img src="a.png" alt="پ" width="20"></p>',
-  ...['c/12', '../c/12', '?page=2', '//a.example', 'https://a.example', 'tel:1'].map(
-    (address) => `<p><a href="${address}" rel="noopener noreferrer" target="_blank">دوره</a></p>`,
+  ...['c/12', '../c/12', '?page=2', '//a.example', 'https://a.example', 'tel:1', 'tg://resolve?domain=a'].map(
+    (address) => `<p><a href="${address}">دوره</a> <a href="${address}" rel="nofollow" target="_self">دیگر</a></p>`,
   ),
   '<p><s>قدیم</s> m<sup>2</sup> CO<sub>2</sub></p><hr>',
   '<h1>یک</h1><h4>چهار</h4>',
+  '<table><tbody><tr><th colspan="2">پیچ</th></tr><tr><td>M8</td><td align="center" dir="ltr">25 Nm</td></tr></tbody></table>',
+  '<table><tbody><tr><td><p>یک</p><p>دو</p></td><td><ul><li>سه</li></ul></td><td></td></tr></tbody></table>',
+  '<p><video src="https://a.example/1.mp4" controls=""></video><audio controls=""><source src="a.mp3" type="audio/mpeg"></audio></p>',
+  '<ol start="3"><li>یک<ul><li>الف</li><li>ب</li></ul></li><li>دو</li></ol>',
+  '<p align="justify">راست</p><p dir="ltr">AFR = 14.7</p><h2 align="center">وسط</h2>',
+  '<p><font color="red" size="5">بزرگ <font color="blue">آبی</font></font> <small>ریز</small> <mark>نشان</mark> <code>x &lt; 1</code></p>',
+  '<p><a href="a"><strong>ب</strong></a> <em>پ</em></p>',
+  '<pre>  a\n\n    b</pre>',
+  '<dl><dt>AFR</dt><dd>نسبت هوا</dd><dd>به سوخت</dd></dl>',
+  '<details><summary>بیشتر</summary>متن</details>',
+  '<figure><img src="a.png"><figcaption>شرح</figcaption></figure>',
+  '<blockquote>نقل</blockquote><blockquote><p>یک</p><p>دو</p></blockquote>',
+  '<p>یک</p><p><br></p><p>دو<br>سه</p>',
 ])('keeps %s when something is typed behind it', (stored) => {
   expect(edited(`${stored}<p>آخر</p>`)).toBe(`${stored}<p>آخر!</p>`);
 });

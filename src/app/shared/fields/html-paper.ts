@@ -1,97 +1,196 @@
-import { BlockEmbed } from 'quill/blots/block';
-import Quill, { type Range } from 'quill/core';
-import Blockquote from 'quill/formats/blockquote';
-import Bold from 'quill/formats/bold';
-import Header from 'quill/formats/header';
-import Image from 'quill/formats/image';
-import Italic from 'quill/formats/italic';
-import Link from 'quill/formats/link';
-import List from 'quill/formats/list';
-import Script from 'quill/formats/script';
-import Strike from 'quill/formats/strike';
-import Underline from 'quill/formats/underline';
-import Clipboard from 'quill/modules/clipboard';
+import { Editor, Extension } from '@tiptap/core';
+import { history, redo, undo } from '@tiptap/pm/history';
+import { type Node as Piece, DOMParser as PieceParser, DOMSerializer, Fragment, Slice } from '@tiptap/pm/model';
+import { EditorState, Plugin, Selection } from '@tiptap/pm/state';
+import { CellSelection, deleteTable, isInTable, tableEditing } from '@tiptap/pm/tables';
+import type { EditorView } from '@tiptap/pm/view';
+import { isWithoutTool, pieces } from './html-pieces.ts';
+import { pastedPage, storedPage } from './html-page.ts';
 
-class Rule extends BlockEmbed {
-  static override blotName = 'rule';
-  static override tagName = 'HR';
-}
-
-/** Reads stored and pasted texts. */
-class PaperClipboard extends Clipboard {
-  protected override normalizeHTML(page: Document): void {
-    super.normalizeHTML(page);
-    for (const element of page.querySelectorAll('script, style, noscript, iframe')) element.remove();
-    for (const link of page.querySelectorAll('a[href]'))
-      if (Link.sanitize(link.getAttribute('href')!) === Link.SANITIZED_URL) link.removeAttribute('href');
-    // Pictures pasted from a word processor may be files on the writer's own disk.
-    for (const picture of page.querySelectorAll('img[src]')) {
-      const address = picture.getAttribute('src')!;
-      if (Image.sanitize(address) !== address) picture.remove();
-    }
-  }
-
-  /** A stored text stays as it was written; only what is pasted is fitted in. */
-  override onPaste(range: Range, { html, text }: { html?: string; text?: string }): void {
-    super.onPaste(range, { html: html && fitted(html), text });
-  }
-}
-
-// What is not among these is flattened, in stored texts too.
-const formats = [Blockquote, Bold, Header, Image, Italic, Link, List, Rule, Script, Strike, Underline];
-for (const format of formats) Quill.register(format, true);
-Quill.register('modules/clipboard', PaperClipboard, true);
-
-/** The Tab key leads on to the next field, as everywhere else. */
-const bindings = { tab: null, 'remove tab': null, indent: null, outdent: null };
-
-const isLink = (address: string): boolean => /^(https?:\/\/|mailto:|tel:|\/(?!\/))/i.test(address);
-
-/** People leave out "https://". */
-export const completeAddress = (typed: string): string =>
-  !typed || isLink(typed) ? typed : `https://${typed.replace(/^\/+/, '')}`;
-
-/** Starts the editor in an element. Pictures are given by address: one that is dropped or pasted as a file is refused. */
-export function startPaper(element: HTMLElement, placeholder: string, onPictureFile: () => void): Quill {
-  const quill = new Quill(element, {
-    placeholder,
-    modules: { keyboard: { bindings }, uploader: { handler: onPictureFile } },
-  });
-  const attributes = { role: 'textbox', 'aria-multiline': 'true', spellcheck: 'true', translate: 'no' };
-  for (const [name, value] of Object.entries(attributes)) quill.root.setAttribute(name, value);
-  quill.root.classList.add('prose');
-
-  // By key code: on a Persian keyboard these keys write no "z" and no "y".
-  const [z, y] = [90, 89];
-  quill.keyboard.addBinding({ key: z, shortKey: true }, () => quill.history.undo());
-  quill.keyboard.addBinding({ key: z, shortKey: true, shiftKey: true }, () => quill.history.redo());
-  quill.keyboard.addBinding({ key: y, shortKey: true }, () => quill.history.redo());
-
-  // These marks have no tool that would end them.
-  const behindMark = { key: ' ', collapsed: true, format: ['script', 'strike'], suffix: /^$/ };
-  quill.keyboard.addBinding(behindMark, ({ index }: Range) => {
-    quill.insertText(index, ' ', { script: false, strike: false }, 'user');
-    quill.setSelection(index + 1);
-  });
-  return quill;
-}
-
-function fitted(pasted: string): string {
-  const page = new DOMParser().parseFromString(pasted, 'text/html');
-  // The h1 is the page's own, and the editor's tools know only h2 and h3.
-  for (const heading of page.querySelectorAll('h1, h4, h5, h6')) {
-    const known = page.createElement(heading.matches('h1') ? 'h2' : 'h3');
-    known.append(...heading.childNodes);
-    heading.replaceWith(known);
-  }
-  // Links that led to another place in the document that the text comes from.
-  for (const link of page.querySelectorAll('a[href^="#"]')) link.removeAttribute('href');
-  return page.documentElement.outerHTML;
-}
+/** Each piece is written once: while somebody types, only one of them changes. */
+const written = new WeakMap<Piece, string>();
 
 /** The empty text where there are neither words nor pictures. */
-export function htmlOf(quill: Quill): string {
-  if (!quill.getText().trim() && !quill.root.querySelector('img')) return '';
-  // Quill writes every blank as one that no line may break at, and an empty line as a paragraph without height.
-  return quill.getSemanticHTML().replaceAll('&nbsp;', ' ').replaceAll('<p></p>', '<p><br></p>');
+export function htmlOf({ doc, schema }: EditorState): string {
+  const html = doc.children.map((piece, index) => {
+    if (isGap(doc, index)) return '';
+    if (!written.has(piece)) written.set(piece, write(piece, DOMSerializer.fromSchema(schema)));
+    return written.get(piece);
+  });
+  const text = html.join('');
+  return doc.textContent.trim() || /<(img|video|audio)\b/.test(text) ? text : '';
+}
+
+/** Pictures in a document of their own load nothing. */
+const { body: desk } = document.implementation.createHTMLDocument();
+
+function write(piece: Piece, serializer: DOMSerializer): string {
+  desk.replaceChildren(serializer.serializeNode(piece, { document: desk.ownerDocument }));
+  // The editor puts a line into every cell, item and quote; where it is the only one, it is no paragraph of the text.
+  for (const line of desk.querySelectorAll('body * > p:only-of-type'))
+    if (!line.attributes.length) line.replaceWith(...line.childNodes);
+  for (const line of desk.querySelectorAll('p:empty')) line.append(desk.ownerDocument.createElement('br'));
+  return desk.innerHTML;
+}
+
+const isClosed = (piece: Piece | null): boolean => !piece || !!piece.type.spec.isolating;
+
+/** An empty line between two tables, or beside the only one: there somebody can begin to type, but nobody has. */
+function isGap(doc: Piece, index: number): boolean {
+  const { type, content } = doc.child(index);
+  return (
+    type.name === 'paragraph' &&
+    !content.size &&
+    doc.childCount > 1 &&
+    isClosed(doc.maybeChild(index - 1)) &&
+    isClosed(doc.maybeChild(index + 1))
+  );
+}
+
+/** Keeps a line open wherever the caret could not get to otherwise. */
+const gaps = new Plugin({
+  appendTransaction: (_, __, { doc, tr, schema }) => {
+    for (let index = doc.childCount, at = doc.content.size; index >= 0; at -= doc.maybeChild(--index)?.nodeSize ?? 0)
+      if (isClosed(doc.maybeChild(index - 1)) && isClosed(doc.maybeChild(index)))
+        tr.insert(at, schema.nodes['paragraph'].create());
+    return tr.docChanged ? tr : null;
+  },
+});
+
+/** Its own arrow keys take the right for the way on, also where people write leftwards; the browser's don't. */
+function tables(): Plugin {
+  const { spec } = tableEditing();
+  return new Plugin({ ...spec, props: { ...spec.props, handleKeyDown: undefined } });
+}
+
+/** Deleting beside a table leads into it, and takes nothing of it along. */
+function enter({ state, view }: Editor, by: 1 | -1): boolean {
+  const { $from, empty } = state.selection;
+  const atEdge = $from.parentOffset === (by < 0 ? 0 : $from.parent.content.size);
+  if (!empty || !$from.depth || !$from.parent.content.size || !atEdge) return false;
+  const $edge = state.doc.resolve(by < 0 ? $from.before() : $from.after());
+  const beside = by < 0 ? $edge.nodeBefore : $edge.nodeAfter;
+  if (!beside?.type.spec.isolating || beside.isLeaf) return false;
+  view.dispatch(state.tr.setSelection(Selection.near($edge, by)).scrollIntoView());
+  return true;
+}
+
+/** A table of which every cell is chosen. */
+function removeTable({ state, view }: Editor): boolean {
+  const { selection } = state;
+  const isWhole = selection instanceof CellSelection && selection.isColSelection() && selection.isRowSelection();
+  return isWhole && deleteTable(state, view.dispatch);
+}
+
+const keys = Extension.create({
+  name: 'keys',
+  priority: 1000,
+  addProseMirrorPlugins: () => [history(), tables(), gaps],
+  addKeyboardShortcuts() {
+    const { editor } = this;
+    const isAtStartOfItem = () => {
+      const { $from, empty } = editor.state.selection;
+      return empty && !$from.parentOffset && $from.depth > 1 && $from.node(-1).type.name === 'li' && !$from.index(-1);
+    };
+    const again = () => redo(editor.state, editor.view.dispatch);
+    return {
+      'Mod-b': () => editor.commands.toggleMark('strong'),
+      'Mod-i': () => editor.commands.toggleMark('em'),
+      'Mod-u': () => editor.commands.toggleMark('u'),
+      'Mod-z': () => undo(editor.state, editor.view.dispatch),
+      'Mod-Shift-z': again,
+      'Mod-y': again,
+      Enter: () => editor.commands.splitListItem('li'),
+      'Shift-Enter': () => editor.commands.insertContent({ type: 'br' }),
+      Backspace: () =>
+        removeTable(editor) || enter(editor, -1) || (isAtStartOfItem() && editor.commands.liftListItem('li')),
+      Delete: () => removeTable(editor) || enter(editor, 1),
+    };
+  },
+});
+
+/** Behind a mark that no tool can end, a blank ends it. */
+function endMarks({ state, dispatch }: EditorView, from: number, to: number, text: string): boolean {
+  const $from = state.doc.resolve(from);
+  const next = $from.nodeAfter?.marks ?? [];
+  const ending = $from.marks().filter((mark) => isWithoutTool(mark.type.name) && !mark.isInSet(next));
+  if (text !== ' ' || from !== to || !ending.length || $from.parent.type.spec.code) return false;
+  const tr = state.tr.insertText(text, from);
+  for (const mark of ending) tr.removeMark(from, from + 1, mark);
+  dispatch(tr.scrollIntoView());
+  return true;
+}
+
+/** Behind a table that is pasted or dropped, the line goes on. */
+function withLineBehind(slice: Slice, { state }: EditorView): Slice {
+  const { content, openStart, openEnd } = slice;
+  if (!slice.size || openEnd || !isClosed(content.lastChild) || isInTable(state)) return slice;
+  return new Slice(content.addToEnd(state.schema.nodes['paragraph'].create()), openStart, 1);
+}
+
+/** Browsers copy many a blank between words as one that no line may break at. */
+const withBlanks = (content: Fragment): Fragment =>
+  Fragment.from(
+    content.content.map((piece) =>
+      piece.isText
+        ? piece.type.schema.text(piece.text!.replace(/(?<=\S)\u00a0|\u00a0(?=\S)/g, ' '), piece.marks)
+        : piece.copy(withBlanks(piece.content)),
+    ),
+  );
+
+/** Starts the editor in an element. Pictures are given by address: one that is dropped or pasted as a file is refused. */
+export function startPaper(element: HTMLElement, placeholder: string, onPictureFile: () => void): Editor {
+  const refuse = (files: FileList | undefined, slice: Slice): boolean => {
+    if (!files?.length || slice.size) return false;
+    if ([...files].some(({ type }) => type.startsWith('image/'))) onPictureFile();
+    return true;
+  };
+  return new Editor({
+    element,
+    extensions: [...pieces, keys],
+    injectCSS: false,
+    editorProps: {
+      attributes: {
+        class: 'prose',
+        'aria-multiline': 'true',
+        spellcheck: 'true',
+        translate: 'no',
+        'data-placeholder': placeholder,
+      },
+      transformPastedHTML: pastedPage,
+      transformPasted: ({ content, openStart, openEnd }, view) =>
+        withLineBehind(new Slice(withBlanks(content), openStart, openEnd), view),
+      handlePaste: (_, { clipboardData }, slice) => refuse(clipboardData?.files, slice),
+      handleDrop: (_, { dataTransfer }, slice) => refuse(dataTransfer?.files, slice),
+      handleTextInput: endMarks,
+    },
+  });
+}
+
+/** Lays a text into the editor, as if it had always stood there. */
+export function lay(editor: Editor, html: string): void {
+  const { state, view } = editor;
+  const doc = PieceParser.fromSchema(state.schema).parse(storedPage(html));
+  const fresh = EditorState.create({ doc, plugins: state.plugins });
+  view.updateState(fresh.apply(fresh.tr.setMeta('addToHistory', false)));
+}
+
+/** Lines, and the cells and items that they may have it from; a table's own alignment is that of its box. */
+const isAligned = ({ attrs, type }: Piece): boolean => !!attrs['align'] && type.name !== 'table' && type.isBlock;
+
+export function isCentred({ selection: { $from } }: EditorState): boolean {
+  for (let depth = $from.depth; depth; depth--)
+    if (isAligned($from.node(depth))) return $from.node(depth).attrs['align'] === 'center';
+  return false;
+}
+
+/** Centres the chosen lines, or lets them stand as lines do: this is also the way out of a justified one. */
+export function toggleCentre({ state, view }: Editor): void {
+  const { tr, selection } = state;
+  const align = isCentred(state) ? null : 'center';
+  for (const { $from, $to } of selection.ranges)
+    state.doc.nodesBetween($from.pos, $to.pos, (piece, at) => {
+      if (align ? piece.isTextblock : isAligned(piece)) tr.setNodeAttribute(at, 'align', align);
+    });
+  view.dispatch(tr);
 }

@@ -1,0 +1,137 @@
+import { storedOnly } from './html-pieces.ts';
+
+/** Texts that were written elsewhere, brought into the order of the editor's pieces. */
+
+/** A box means nothing by itself; what else holds lines does. */
+const boxes = 'address, article, aside, center, div, footer, header, hgroup, main, nav, section';
+const holders = `${boxes}, blockquote, dd, details, dt, figcaption, figure, li, summary, td, th`;
+const blocks = `${holders}, dl, h1, h2, h3, h4, h5, h6, hr, ol, p, pre, table, ul`;
+
+/** A stored text keeps all that shows. */
+export function storedPage(html: string): HTMLElement {
+  const { body } = new DOMParser().parseFromString(html, 'text/html');
+  setLines(body);
+  return body;
+}
+
+/** A pasted text keeps its words, lists, links, pictures and tables, but no colours, sizes, alignment and layout. */
+export function pastedPage(html: string): string {
+  // What comes from this editor keeps all that it has.
+  if (html.includes('data-pm-slice')) return html;
+  const page = new DOMParser().parseFromString(html, 'text/html');
+  gatherLists(page);
+  breakLines(page);
+  for (const table of page.querySelectorAll('table')) {
+    const cells = [...table.rows].flatMap((row) => [...row.cells]);
+    // A single cell is a word in its sentence, and tables within cells only lay out a page.
+    const isLayout = cells.length < 2 || !!table.querySelector('table');
+    if (isLayout) table.replaceWith(...cells.map((cell) => renamed(cell, 'div')));
+  }
+  // The h1 is the page's own, and the tools know only h2 and h3.
+  for (const heading of page.querySelectorAll('h1, h2, h3, h4, h5, h6'))
+    heading.replaceWith(renamed(heading, heading.matches('h1, h2') ? 'h2' : 'h3'));
+  for (const words of page.querySelectorAll(`${storedOnly}, b[style^="font-weight:normal"]`))
+    words.replaceWith(...words.childNodes);
+  for (const picture of page.querySelectorAll('img'))
+    if (/^\p{Extended_Pictographic}/u.test(picture.alt)) picture.replaceWith(picture.alt);
+  for (const element of page.body.querySelectorAll('*')) {
+    const kept = element.matches('img, video') ? /^(alt|controls|height|poster|src|width)$/ : keptOfWords;
+    for (const name of element.getAttributeNames()) if (!kept.test(name)) element.removeAttribute(name);
+  }
+  for (const link of page.querySelectorAll('a')) {
+    // It may lead to another place in the document that the text comes from.
+    if (link.getAttribute('href')?.startsWith('#')) link.removeAttribute('href');
+    for (const [name, value] of Object.entries(newWindow)) link.setAttribute(name, value);
+  }
+  setLines(page.body);
+  return page.documentElement.outerHTML;
+}
+
+/** By its style, which may stand under its class, a word is bold. */
+const keptOfWords = /^(class|colspan|controls|href|rowspan|src|start|style)$/;
+
+/** What makes a link open beside the site. */
+export const newWindow = { rel: 'noopener noreferrer', target: '_blank' };
+
+function renamed(element: Element, tag: string): Element {
+  const renamed = element.ownerDocument.createElement(tag);
+  renamed.append(...element.childNodes);
+  return renamed;
+}
+
+/** Every word gets into a line, and every line has its own alignment and direction. */
+function setLines(body: HTMLElement): void {
+  for (const frame of body.querySelectorAll('iframe')) frame.remove();
+  for (const film of body.querySelectorAll('video, audio'))
+    film.replaceChildren(...film.querySelectorAll('source, track'));
+  for (const caption of body.querySelectorAll('caption')) {
+    caption.closest('table')!.before(renamed(caption, 'p'));
+    caption.remove();
+  }
+  for (const holder of [body, ...body.querySelectorAll(holders)]) {
+    gatherWords(holder);
+    if (!holder.matches(boxes)) continue;
+    const align = holder.matches('center') ? 'center' : holder.getAttribute('align');
+    for (const [name, value] of Object.entries({ align, dir: holder.getAttribute('dir') }))
+      for (const child of holder.children) if (value && !child.hasAttribute(name)) child.setAttribute(name, value);
+  }
+  // The last break in a line only keeps it open, as the editor does by itself.
+  for (const end of [...body.querySelectorAll('br')].filter(isLastInLine)) end.remove();
+}
+
+/** Words that stand loose between blocks are a line. */
+function gatherWords(holder: Element): void {
+  let line: Element | undefined;
+  for (const child of [...holder.childNodes]) {
+    if (child instanceof Element && (child.matches(blocks) || child.querySelector(blocks))) line = undefined;
+    else if (line || !isNothing(child)) {
+      line ??= holder.insertBefore(holder.ownerDocument.createElement('p'), child);
+      line.append(child);
+    }
+  }
+}
+
+/** What doesn't show, such as the white space between elements. */
+const isNothing = (node: Node): boolean =>
+  node instanceof Element
+    ? node.matches('link, meta, script, style')
+    : !/[^ \t\r\n\f]/.test(node.textContent ?? '') || node instanceof Comment;
+
+function isLastInLine(node: Element): boolean {
+  let next = node.nextSibling;
+  while (next && isNothing(next)) next = next.nextSibling;
+  return !next && (node.parentElement!.matches(blocks) || isLastInLine(node.parentElement!));
+}
+
+/** Code and messages hold their lines apart by line ends, which mean nothing elsewhere. */
+function breakLines(page: Document): void {
+  for (const code of page.querySelectorAll('pre')) code.textContent = (code.querySelector('code') ?? code).textContent;
+  for (const message of page.querySelectorAll('[style*="white-space: pre"]'))
+    for (const text of [...message.childNodes].filter((child) => child instanceof Text))
+      text.replaceWith(
+        ...text.data.split('\n').flatMap((line, index) => (index ? [page.createElement('br'), line] : line)),
+      );
+}
+
+/** A word processor's lists are paragraphs that begin with their number or sign, and name their level. */
+function gatherLists(page: Document): void {
+  const open: Element[] = [];
+  for (const line of page.querySelectorAll('p')) {
+    const level = Number(/mso-list:[^;]*level(\d)/.exec(line.getAttribute('style') ?? '')?.[1] ?? 0);
+    const sign = line.querySelector('[style*="mso-list"]');
+    const tag = /[\p{L}\p{N}][.)-]/u.test(sign?.textContent ?? '') ? 'ol' : 'ul';
+    open.length = Math.min(open.length, level);
+    if (open[level - 1]?.localName !== tag) open.length = Math.max(0, Math.min(open.length, level - 1));
+    while (open.length < level) {
+      const list = page.createElement(tag);
+      const item = open.at(-1)?.lastElementChild;
+      if (item) item.append(list);
+      else line.before(list);
+      open.push(list);
+    }
+    sign?.remove();
+    if (!level) continue;
+    open.at(-1)!.append(renamed(line, 'li'));
+    line.remove();
+  }
+}
