@@ -317,20 +317,26 @@ for (const { status, refuge } of [
   });
 }
 
-test('a lesson is renamed whatever address it has, and a new address is looked at', async ({ page, signIn }) => {
-  const odd = { videoUrl: '-', videoNamePreview: 'preview-12.mp4', videoUrlOnline: 'www.films.example/a.mp4' };
+test('a lesson is renamed whatever else it holds, and a new address is looked at', async ({ page, signIn }) => {
+  const odd = {
+    videoUrl: '-',
+    videoNamePreview: 'preview-12.mp4',
+    videoUrlOnline: 'www.films.example/a.mp4',
+    size: '145\nMB',
+  };
   await signIn('teacher');
   await changeAnswer(page, 'GetTeacherCourseDetailVideosById', ([lesson]: object[]) => [
-    { ...lesson, ...odd, hasPredictionOnline: true },
+    { ...lesson, ...odd, courseTitle: 'معرفی\nدوره', hasPredictionOnline: true },
   ]);
   await page.route('**/AddOrUpdateVideo', (route) => route.fulfill({ json: { status: 'Success' } }));
   await page.goto('/TeacherPanel/AddVideo?title=تیونینگ پیشرفته');
   await card(page, 'آموزش تیونینگ پیشرفته').click();
   await button(page, 'ویرایش').click();
   await page.getByRole('button', { name: /^1- / }).click();
-  await page.getByLabel('عنوان ویدئو').fill('نام تازه');
+  await page.getByLabel('عنوان ویدئو').press('End');
+  await page.keyboard.type(' تازه');
   expect((await send(page, 'ویرایش ویدیو', 'AddOrUpdateVideo')).video).toMatchObject({
-    courseTitle: 'نام تازه',
+    courseTitle: 'معرفی دوره تازه',
     ...odd,
   });
 

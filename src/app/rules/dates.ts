@@ -1,13 +1,19 @@
 /** The solar calendar's first day, as days before 1970. */
 const solarEpoch = 492_268;
 
+/** The moment that a value tells, if it does. Many back ends write one that was never set as the first day of the year 1. */
+function momentOf(value: Date | string | number | null | undefined): Date | undefined {
+  const date = new Date(value ?? Number.NaN);
+  return date.getFullYear() > 1 ? date : undefined;
+}
+
 /**
  * The device's local day in the Persian solar calendar, as year/month/day; empty for what is no date. Worked out by hand:
  * the first use of `Intl` holds a slow phone for a tenth of a second, and most first screens show a date or a price.
  */
 export function persianDate(value: Date | string | number | null | undefined): string {
-  const date = new Date(value ?? Number.NaN);
-  if (Number.isNaN(date.getTime())) return '';
+  const date = momentOf(value);
+  if (!date) return '';
   const days = Math.floor((date.getTime() - date.getTimezoneOffset() * 60_000) / 86_400_000) + solarEpoch;
   // 33 years have 12,053 days, eight of them leap days; six months of 31 days are followed by months of 30.
   const year = 1 + Math.floor((33 * days + 3) / 12_053);
@@ -17,10 +23,8 @@ export function persianDate(value: Date | string | number | null | undefined): s
 }
 
 /** The device's local time of day as "HH:mm:ss"; empty for what is no date. */
-export function timeOfDay(value: Date | string | number | null | undefined): string {
-  const date = new Date(value ?? Number.NaN);
-  return Number.isNaN(date.getTime()) ? '' : date.toTimeString().slice(0, 8);
-}
+export const timeOfDay = (value: Date | string | number | null | undefined): string =>
+  momentOf(value)?.toTimeString().slice(0, 8) ?? '';
 
 /** The device's local time as a date-and-time field holds it: "2026-01-31T12:05". */
 export const localMinute = (date: Date): string =>

@@ -1,4 +1,4 @@
-import { isNew, persianDate } from './dates.ts';
+import { isNew, persianDate, timeOfDay } from './dates.ts';
 import { latinDigits, leadingInt, rial } from './numbers.ts';
 import { pagerItems } from './pager.ts';
 import { plainText } from './texts.ts';
@@ -6,7 +6,8 @@ import { plainText } from './texts.ts';
 describe('small rules', () => {
   it('writes dates of the solar calendar', () => {
     expect(persianDate(new Date(2024, 2, 20))).toBe('1403/1/1');
-    expect(persianDate('no date')).toBe('');
+    const none = ['no date', null, '0001-01-01T00:00:00', '0001-01-01T00:00:00Z'];
+    expect(none.map((value) => persianDate(value) + timeOfDay(value))).toEqual(['', '', '', '']);
   });
 
   it('agrees with the browser’s solar calendar on every day from 1920 to 2100, early and late', () => {

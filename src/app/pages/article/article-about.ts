@@ -23,11 +23,11 @@ import type { ArticleState } from './article-state.ts';
         <app-fact class="code" label="کد مقاله:">{{ article().id }}</app-fact>
       }
       <app-fact label="تعداد بازدید:">{{ state().viewCount() ?? article().viewCount }}</app-fact>
-      @if (article().createDate; as date) {
-        <app-fact label="تاریخ ثبت مقاله:">{{ date | persianDate }}</app-fact>
+      @if (article().createDate | persianDate; as date) {
+        <app-fact label="تاریخ ثبت مقاله:">{{ date }}</app-fact>
       }
-      @if (article().lastUpdateDate; as date) {
-        <app-fact label="تاریخ بروزرسانی:">{{ date | persianDate }}</app-fact>
+      @if (article().lastUpdateDate | persianDate; as date) {
+        <app-fact label="تاریخ بروزرسانی:">{{ date }}</app-fact>
       }
     </section>
   `,

@@ -8,7 +8,7 @@ import { discountPercent, pointsOf } from '../../rules/cart.ts';
 import type { CourseDetail } from '../../services/records/course.ts';
 import { CountdownComponent } from '../../shared/cards/countdown.ts';
 import { FactComponent } from '../../shared/facts/fact.ts';
-import { type Fact, FactsComponent } from '../../shared/facts/facts.ts';
+import { type Fact, FactsComponent, day } from '../../shared/facts/facts.ts';
 import { RialPipe } from '../../shared/facts/pipes.ts';
 import { CourseState } from './course-state.ts';
 import { totalSize, totalVideoTime } from './totals.ts';
@@ -55,13 +55,8 @@ export class CourseFactsComponent {
     { label: 'سطح دوره:', of: ({ level }) => level, isShown: ({ level }) => level },
   ];
   protected readonly extent: Fact<CourseDetail>[] = [
-    { label: 'تاریخ ثبت دوره:', of: (item) => item.createDate, as: 'date', isShown: (item) => item.createDate },
-    {
-      label: 'تاریخ بروزرسانی:',
-      of: (item) => item.lastUpdateDate,
-      as: 'date',
-      isShown: (item) => item.lastUpdateDate,
-    },
+    day('تاریخ ثبت دوره:', ({ createDate }) => createDate),
+    day('تاریخ بروزرسانی:', ({ lastUpdateDate }) => lastUpdateDate),
     this.total('مدت زمان دوره:', (videos) => totalVideoTime(videos.map(({ videoTime }) => videoTime)), 'videoTime'),
     this.total('حجم فایل ها:', (videos) => totalSize(videos.map(({ size }) => size)), 'size'),
     { label: 'امتیاز دریافتی بعد از ثبت نام:', of: pointsOf, isShown: ({ price, isBuy }) => price && isBuy },

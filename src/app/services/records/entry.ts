@@ -25,7 +25,7 @@ export interface CourseComment {
 
 /**
  * Echo of the filter plus one page. For a course productId is 0 and productName ''; for a product both pairs name
- * the product. Infinite lists stop at the endPage of their first answer.
+ * the product. Infinite lists stop at the last page that their first answer names.
  */
 export interface CommentPage extends Paging, Paged {
   sortId: number;

@@ -22,6 +22,7 @@ import { Component, input } from '@angular/core';
     b {
       font-weight: 600;
       margin-inline-start: auto;
+      white-space: pre-line;
     }
   `,
 })

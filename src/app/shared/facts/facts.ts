@@ -26,6 +26,14 @@ const forms = {
   percent: (value: unknown) => `${String(value)}%`,
 };
 
+/** A day that has a line only where it was set. */
+export const day = <Item>(label: string, of: (item: Item) => string | null | undefined): Fact<Item> => ({
+  label,
+  of,
+  as: 'date',
+  isShown: (item) => persianDate(of(item)),
+});
+
 /** The lines as they show. */
 export const linesOf = <Item>(item: Item, facts: readonly Fact<Item>[]) =>
   facts

@@ -73,7 +73,9 @@ export class FieldLineComponent implements FormValueControl<unknown> {
       const text = Number.isNaN(value) ? '' : String(value ?? '');
       if (this.type() === 'date') return text.slice(0, 10);
       if (this.type() === 'datetime') return text.slice(0, 16);
-      return previous && Object.is(typedValue(this.line(), previous.value), value) ? previous.value : text;
+      if (previous && Object.is(typedValue(this.line(), previous.value), value)) return previous.value;
+      // A box of one line drops the breaks, and would join the words around them.
+      return /textarea|html/.test(this.type()) ? text : text.replace(/(\S)[\r\n]+(?=\S)/g, '$1 ');
     },
   });
 

@@ -14,6 +14,8 @@ it.each<[string, Partial<ItemVideo>, boolean, object]>([
   ['frames no other identifier', { isAparat: true, videoUrl: 'https://a/v/..' }, true, { player: undefined }],
   ['knows no preview of an outside film', { ...trailer, isAparat: true }, false, { player: undefined }],
   ['plays no file', { ...trailer, isFile: true }, true, { player: undefined, preview: undefined }],
+  ['finds a file of this site', { videoUrl: 'assets/1.mp4' }, true, { download: 'assets/1.mp4' }],
+  ['takes blanks off', { videoUrlOnline: ' https://a/1.mp4' }, true, { player: { file: 'https://a/1.mp4' } }],
   ['opens only web addresses', { videoUrl: 'javascript:alert(1)' }, true, { isUnlocked: true, download: undefined }],
 ])('%s', (_, change, isItemOpen, access) => {
   const given = videoAccess({ ...film, ...change }, isItemOpen);

@@ -1,4 +1,4 @@
-import { isVideoId } from '../../rules/texts.ts';
+import { isAddress, isVideoId } from '../../rules/texts.ts';
 import type { CourseVideo } from '../../services/records/course.ts';
 import type { ProductVideo } from '../../services/records/product.ts';
 
@@ -33,7 +33,10 @@ export function videoAccess(video: ItemVideo, isItemOpen: boolean): VideoAccess 
 }
 
 /** Teachers and sellers type these addresses: only those of the web and of this site are opened. */
-const webAddress = (address: string): string | undefined => (/^(https?:\/)?\//i.test(address) ? address : undefined);
+export function webAddress(stored: string | null): string | undefined {
+  const address = stored?.trim() ?? '';
+  return /^(https?:\/)?\//i.test(address) || isAddress(address) ? address : undefined;
+}
 
 /** The platform knows a film by the last segment of its address; nothing but letters and digits gets into a frame. */
 function outsidePlayer(address: string): VideoAccess['player'] {

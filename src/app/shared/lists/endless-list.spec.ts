@@ -42,11 +42,12 @@ describe('an endless list', () => {
     TestBed.inject(ApplicationRef).tick();
     await vi.advanceTimersByTimeAsync(time);
   };
-  const answer = async (ids: number[], endPage = 3) => {
+  /** Its `endPage` ends the pager's window, not the list. */
+  const answer = async (ids: number[], pageCount = 3) => {
     const { request, answer } = calls.at(-1)!;
     const things = ids.map((id) => ({ id }));
     const { pageId, takeEntity } = request;
-    const page = { pageId, takeEntity, title: null, things, pageCount: 9, startPage: 1, endPage };
+    const page = { pageId, takeEntity, title: null, things, pageCount, startPage: 1, endPage: 2 };
     answer.next({ status: 'Success', data: page });
     answer.complete();
     await pass(0);

@@ -59,9 +59,9 @@ export function endlessList<
       return { first: before.first ?? page ?? undefined, pages: pageId, items: [...before.items, ...added] };
     },
   });
-  const isWhole = computed(
-    () => answer.value() !== undefined && (wanted()?.pageId ?? 1) >= (collected().first?.endPage ?? 1),
-  );
+  /** The first answer's `endPage` may only end the pager's window. */
+  const lastPage = computed(() => Math.max(collected().first?.endPage ?? 1, collected().first?.pageCount ?? 1));
+  const isWhole = computed(() => answer.value() !== undefined && (wanted()?.pageId ?? 1) >= lastPage());
 
   return {
     items: computed(() => collected().items),

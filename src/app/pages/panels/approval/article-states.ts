@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ArticleService } from '../../../services/article.service.ts';
 import type { Article, ArticleDetail } from '../../../services/records/article.ts';
-import type { Fact } from '../../../shared/facts/facts.ts';
+import { type Fact, day } from '../../../shared/facts/facts.ts';
 import { pagingAddress } from '../kit/picker-address.ts';
 import { allArticles } from '../kit/item-sources.ts';
 import { type State, StatePageComponent, nameOf, statePage } from './state-page.ts';
@@ -11,7 +11,7 @@ const hasAuthor = ({ teacherUser }: ArticleDetail) => teacherUser;
 const facts: Fact<ArticleDetail>[] = [
   { label: 'کد مدرس:', of: ({ teacherUser }) => teacherUser?.id, isShown: hasAuthor },
   { label: 'مدرس:', of: ({ teacherUser }) => nameOf(teacherUser), isShown: hasAuthor },
-  { label: 'تاریخ بروزرسانی:', of: (item) => item.lastUpdateDate, as: 'date', isShown: (item) => item.lastUpdateDate },
+  day('تاریخ بروزرسانی:', ({ lastUpdateDate }) => lastUpdateDate),
   { label: 'کد مقاله:', of: ({ id }) => id },
 ];
 

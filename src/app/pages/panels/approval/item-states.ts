@@ -6,7 +6,7 @@ import type { Course, CourseDetail } from '../../../services/records/course.ts';
 import type { Product, ProductDetail } from '../../../services/records/product.ts';
 import { courseFilter, productFilter } from '../../../services/requests.ts';
 import { categoriesOf, isAmong, searchAddress } from '../../../shared/categories/categories.ts';
-import type { Fact } from '../../../shared/facts/facts.ts';
+import { type Fact, day } from '../../../shared/facts/facts.ts';
 import type { Kind } from '../../../shared/item/item-calls.ts';
 import { LinksCardComponent } from '../../../shared/item/links-card.ts';
 import { filterAddress } from '../kit/picker-address.ts';
@@ -26,8 +26,8 @@ const prices = (label: string): Fact<Ware>[] => [
 ];
 
 const dates: Fact<Ware>[] = [
-  { label: 'تاریخ ثبت دوره:', of: (item) => item.createDate, as: 'date', isShown: (item) => item.createDate },
-  { label: 'تاریخ بروزرسانی:', of: (item) => item.lastUpdateDate, as: 'date', isShown: (item) => item.lastUpdateDate },
+  day('تاریخ ثبت دوره:', ({ createDate }) => createDate),
+  day('تاریخ بروزرسانی:', ({ lastUpdateDate }) => lastUpdateDate),
 ];
 
 const courseFacts = (segment: string): Fact<CourseDetail>[] => [

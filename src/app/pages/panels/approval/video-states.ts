@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { CourseService } from '../../../services/course.service.ts';
 import { ProductService } from '../../../services/product.service.ts';
-import type { ItemVideo } from '../../../shared/item/video-access.ts';
+import { type ItemVideo, webAddress } from '../../../shared/item/video-access.ts';
 import { ItemVideoComponent } from '../../../shared/item/video.ts';
 import { OffersComponent } from '../kit/offers.ts';
 import { PickPageComponent } from '../kit/pick-page.ts';
@@ -24,12 +24,11 @@ function inFolder(folder: string, video: ItemVideo): ItemVideo {
 
 /** A product's addresses count as they stand, whatever their flags say: a bare name is a file of this site. */
 function asStored(video: ItemVideo): ItemVideo {
-  const isComplete = (address: string) => /^(https?:\/)?\//i.test(address);
   const { videoUrl, videoUrlOnline } = video;
   return inFolder('', {
     ...video,
-    hasPrediction: isComplete(videoUrl),
-    hasPredictionOnline: isComplete(videoUrlOnline),
+    hasPrediction: !!webAddress(videoUrl),
+    hasPredictionOnline: !!webAddress(videoUrlOnline),
   });
 }
 

@@ -1,10 +1,10 @@
 import type { PayHistoryEntry } from '../../../services/records/order.ts';
-import type { Fact, Tone } from '../../../shared/facts/facts.ts';
+import { type Fact, type Tone, day } from '../../../shared/facts/facts.ts';
 
 /** A moment as two lines, its day and its time: `moment('ایجاد:', …)` has "تاریخ ایجاد:" and "ساعت ایجاد:". */
 export const moment = <Item>(name: string, of: (item: Item) => string | null, timeName = name): Fact<Item>[] => [
-  { label: `تاریخ ${name}`, of, as: 'date', isShown: of },
-  { label: `ساعت ${timeName}`, of, as: 'time', isShown: of },
+  day(`تاریخ ${name}`, of),
+  { ...day(`ساعت ${timeName}`, of), as: 'time' },
 ];
 
 /** "true" in green, "false" in red. */

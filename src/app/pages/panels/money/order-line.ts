@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { onlyNamed } from '../../../rules/alike.ts';
+import { persianDate } from '../../../rules/dates.ts';
 import { OWING, lineState, sellerStates } from '../../../rules/sales.ts';
 import { SHIPPING_TYPES } from '../../../rules/shipping.ts';
 import { generalError } from '../../../rules/texts.ts';
@@ -80,7 +81,7 @@ export class OrderLineComponent {
 
   protected readonly facts = facts;
   protected readonly lineState = lineState;
-  protected readonly dayOf = (date: string) => (Date.parse(date) ? gregorian.format(new Date(date)) : '');
+  protected readonly dayOf = (date: string) => persianDate(date) && gregorian.format(new Date(date));
   protected readonly name = computed(() => {
     const { productName, designId, designTitle } = this.line();
     return designId ? `${productName} (${designTitle})` : productName;
