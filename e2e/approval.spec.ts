@@ -384,6 +384,7 @@ for (const { done, state, segment, act } of [
     await page.goto(`/AdminPanel/CourseState?title=${name}`);
     await button(page, segment).click();
     await card(page, name).click();
+    await expect(button(page, act)).toBeVisible();
     expect(await other(`Course/${done}`, id)).toMatchObject({ status: 'Success' });
     await press(page, act);
     await expect(toast(page, isGone)).toBeVisible();
