@@ -57,10 +57,27 @@ const gaps = new Plugin({
   },
 });
 
-/** Its own arrow keys take the right for the way on, also where people write leftwards; the browser's don't. */
+/** The tables' own keys and clipboard, but for two things. */
 function tables(): Plugin {
   const { spec } = tableEditing();
-  return new Plugin({ ...spec, props: { ...spec.props, handleKeyDown: undefined } });
+  const { handleKeyDown, handlePaste } = spec.props!;
+  return new Plugin({
+    ...spec,
+    props: {
+      ...spec.props,
+      // Where people write leftwards, only the browser's left and right lead through a table.
+      handleKeyDown(view, event) {
+        return !/^Arrow(Left|Right)$/.test(event.key) && handleKeyDown!.call(this, view, event);
+      },
+      // It chooses the cells that were pasted, and the next letter would take their place.
+      handlePaste(view, event, slice) {
+        if (!handlePaste!.call(this, view, event, slice)) return false;
+        const { selection, tr } = view.state;
+        view.dispatch(tr.setSelection(Selection.near(selection.$to, -1)));
+        return true;
+      },
+    },
+  });
 }
 
 /** Deleting beside a table leads into it, and takes nothing of it along. */
@@ -82,16 +99,16 @@ function removeTable({ state, view }: Editor): boolean {
   return isWhole && deleteTable(state, view.dispatch);
 }
 
+/** By these the table commands know the pieces. */
+const tableRoles: Record<string, string> = { table: 'table', tr: 'row', td: 'cell', th: 'header_cell' };
+
 const keys = Extension.create({
   name: 'keys',
   priority: 1000,
+  extendNodeSchema: ({ name }) => ({ tableRole: tableRoles[name] }),
   addProseMirrorPlugins: () => [history(), tables(), gaps],
   addKeyboardShortcuts() {
     const { editor } = this;
-    const isAtStartOfItem = () => {
-      const { $from, empty } = editor.state.selection;
-      return empty && !$from.parentOffset && $from.depth > 1 && $from.node(-1).type.name === 'li' && !$from.index(-1);
-    };
     const again = () => redo(editor.state, editor.view.dispatch);
     return {
       'Mod-b': () => editor.commands.toggleMark('strong'),
@@ -102,8 +119,7 @@ const keys = Extension.create({
       'Mod-y': again,
       Enter: () => editor.commands.splitListItem('li'),
       'Shift-Enter': () => editor.commands.insertContent({ type: 'br' }),
-      Backspace: () =>
-        removeTable(editor) || enter(editor, -1) || (isAtStartOfItem() && editor.commands.liftListItem('li')),
+      Backspace: () => removeTable(editor) || enter(editor, -1),
       Delete: () => removeTable(editor) || enter(editor, 1),
     };
   },
