@@ -78,6 +78,35 @@ test('what the editor has no tools for outlasts an edit', async ({ page, signIn 
   );
 });
 
+test('a cell of a stored table is corrected, and a deleted table comes back', async ({ page, signIn }) => {
+  const row = (torque: string) => `<tr><td>M8</td><td>${torque}</td></tr>`;
+  const table = (torque: string) => `<table><tbody><tr><th>پیچ</th><th>گشتاور</th></tr>${row(torque)}</tbody></table>`;
+  await signIn('teacher');
+  await changeAnswer(page, 'GetArticleEditById', { description: `<p>جدول</p>${table('25')}<p>پایان</p>` });
+  await page.goto('/TeacherPanel/UpdateArticle');
+  await card(page, 'بعد از ریمپ').click();
+  const rows = editor(page).getByRole('row');
+  await editor(page).getByText('پایان').click();
+  await page.keyboard.press('Home');
+  // It leads into the table, and takes nothing of it along.
+  await page.keyboard.press('Backspace');
+  await expect(rows).toHaveCount(2);
+  await editor(page).press('Control+a');
+  await editor(page).press('Delete');
+  await expect(rows).toHaveCount(0);
+  await button(page, 'واگرد').click();
+  await expect(rows).toHaveCount(2);
+
+  await editor(page).getByRole('cell', { name: '25' }).dblclick();
+  await page.keyboard.type('28');
+  await button(page, 'واگرد').click();
+  await expect(editor(page).getByRole('cell', { name: '25' })).toBeVisible();
+  await button(page, 'از نو').click();
+  expect(await send(page, 'ویرایش مقاله', 'AddArticle')).toMatchObject({
+    description: `<p>جدول</p>${table('28')}<p>پایان</p>`,
+  });
+});
+
 test('a short description keeps what stands behind its signs', async ({ page, signIn }) => {
   await signIn('teacher');
   await page.goto('/TeacherPanel/UpdateArticle');

@@ -38,7 +38,7 @@ import { ProductState } from './product-state.ts';
         <h2>معرفی</h2>
         <a class="button quiet" [routerLink]="['/ProductQuestions', item.id]">پرسش سوال</a>
       </header>
-      <app-expander [height]="700"><div class="text" [appOutsideHtml]="item.description"></div></app-expander>
+      <app-expander [height]="700"><div class="text prose" [appOutsideHtml]="item.description"></div></app-expander>
 
       @if (details()?.length) {
         <h2>مشخصات</h2>

@@ -36,3 +36,43 @@ it.each([
 it.each(['javascript:x()', 'java\nscript:x()', 'file:///a.png', 'cid:1'])('drops the address %s', (address) => {
   expect(edited(`<p><a href="${address}">دوره</a><img src="${address}"></p><script>x()</script>`)).toBe('<p>دوره!</p>');
 });
+
+const range = '<table><tbody><tr><td>M8</td><td>25</td></tr></tbody></table>';
+
+it.each([
+  ['a cell as a word', '<table><tr><td>M8</td></tr></table>', '<p>پیش M8پس</p>'],
+  ['a range as a table, and goes on behind it', range, `<p>پیش </p>${range}<p>پس</p>`],
+  [
+    'what a table lays out',
+    `<table><tr><td>یک${range}</td><td>دو</td></tr></table>`,
+    `<p>پیش یک</p>${range}<p>دوپس</p>`,
+  ],
+  [
+    'no colours and sizes',
+    '<p align="center"><font color="red"><b>یک</b></font></p>',
+    '<p>پیش <strong>یک</strong>پس</p>',
+  ],
+  [
+    'no weight that means none',
+    '<b style="font-weight:normal;" id="a"><span style="font-weight:700">یک</span> دو</b>',
+    '<p>پیش <strong>یک</strong> دوپس</p>',
+  ],
+  [
+    'the lines of a message',
+    '<span style="white-space: pre-wrap;">یک\nدو <img alt="😀" src="a.png"></span>',
+    '<p>پیش یک<br>دو 😀پس</p>',
+  ],
+  [
+    "a word processor's list",
+    ['1', '2', '1']
+      .map((level) => `<p style="mso-list:l0 level${level} lfo1"><span style="mso-list:Ignore">1.</span>${level}</p>`)
+      .join('')
+      .replace(/^/, '<p>:</p>'),
+    '<p>پیش :</p><ol><li>1<ol><li>2</li></ol></li><li>1پس</li></ol>',
+  ],
+])('pastes %s', (_, pasted, html) => {
+  lay(editor, '<p>پیش پس</p>');
+  editor.commands.setTextSelection('پیش '.length + 1);
+  editor.view.pasteHTML(pasted, new Event('paste') as ClipboardEvent);
+  expect(htmlOf(editor.state)).toBe(html);
+});

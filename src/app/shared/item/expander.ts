@@ -13,19 +13,28 @@ import { Component, input, signal } from '@angular/core';
     div {
       max-height: var(--height);
       overflow: hidden;
-      transition: max-height 0.5s;
     }
     div:not(.open) {
       /* Short content stays clear to its end. */
       mask-image: linear-gradient(#000 calc(var(--height) - 40px), transparent var(--height));
     }
+    /* However long it is, all of it can be read. */
     .open,
     div:focus-within {
-      max-height: 10000px;
+      max-height: none;
+      animation: open 0.5s;
+    }
+    @keyframes open {
+      from {
+        max-height: var(--height);
+      }
+      to {
+        max-height: 10000px;
+      }
     }
     /* At once, for the browser scrolls to what gets the focus only at that moment. */
     div:focus-within {
-      transition: none;
+      animation: none;
     }
     .button {
       margin-block-start: 8px;
