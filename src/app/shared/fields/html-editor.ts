@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import type { Editor } from '@tiptap/core';
 import { redo, undo } from '@tiptap/pm/history';
+import type { Node as Piece } from '@tiptap/pm/model';
 import type { EditorState } from '@tiptap/pm/state';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { newWindow } from './html-page.ts';
@@ -64,6 +65,8 @@ export class HtmlEditorComponent {
   protected editor!: Editor;
   /** The text that the editor shows; one that differs comes from the screen. */
   private shown = '';
+  /** What came from the screen last: whoever undoes all changes has changed nothing. */
+  private laid?: { html: string; doc: Piece };
 
   protected readonly tools = tools;
   protected readonly undo = undo;
@@ -85,7 +88,7 @@ export class HtmlEditorComponent {
       }
       if (this.value() === this.shown) return;
       this.shown = this.value();
-      lay(this.editor, this.shown);
+      this.laid = { html: this.shown, doc: lay(this.editor, this.shown) };
       this.look();
     });
     inject(DestroyRef).onDestroy(() => this.editor?.destroy());
@@ -98,7 +101,7 @@ export class HtmlEditorComponent {
     });
     editor.on('transaction', () => this.look());
     editor.on('update', () => {
-      this.shown = htmlOf(editor.state);
+      this.shown = this.laid?.doc.eq(editor.state.doc) ? this.laid.html : htmlOf(editor.state);
       this.value.set(this.shown);
       requestAnimationFrame(() => this.uncoverCaret());
     });

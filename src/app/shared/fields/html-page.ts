@@ -1,11 +1,12 @@
-import { storedOnly } from './html-pieces.ts';
+import { rare } from './html-pieces.ts';
 
 /** Texts that were written elsewhere, brought into the order of the editor's pieces. */
 
 /** A box means nothing by itself; what else holds lines does. */
 const boxes = 'address, article, aside, center, div, footer, header, hgroup, main, nav, section';
 const holders = `${boxes}, blockquote, dd, details, dt, figcaption, figure, li, summary, td, th`;
-const blocks = `${holders}, dl, h1, h2, h3, h4, h5, h6, hr, ol, p, pre, table, ul`;
+const headings = 'h1, h2, h3, h4, h5, h6';
+const blocks = `${holders}, ${headings}, dl, hr, ol, p, pre, table, ul`;
 
 /** A stored text keeps all that shows. */
 export function storedPage(html: string): HTMLElement {
@@ -28,9 +29,9 @@ export function pastedPage(html: string): string {
     if (isLayout) table.replaceWith(...cells.map((cell) => renamed(cell, 'div')));
   }
   // The h1 is the page's own, and the tools know only h2 and h3.
-  for (const heading of page.querySelectorAll('h1, h2, h3, h4, h5, h6'))
+  for (const heading of page.querySelectorAll(headings))
     heading.replaceWith(renamed(heading, heading.matches('h1, h2') ? 'h2' : 'h3'));
-  for (const words of page.querySelectorAll(`${storedOnly}, b[style^="font-weight:normal"]`))
+  for (const words of page.querySelectorAll(`${rare}, b[style^="font-weight:normal"]`))
     words.replaceWith(...words.childNodes);
   for (const picture of page.querySelectorAll('img'))
     if (/^\p{Extended_Pictographic}/u.test(picture.alt)) picture.replaceWith(picture.alt);
@@ -62,21 +63,55 @@ function renamed(element: Element, tag: string): Element {
 /** Every word gets into a line, and every line has its own alignment and direction. */
 function setLines(body: HTMLElement): void {
   for (const frame of body.querySelectorAll('iframe')) frame.remove();
+  for (const stand of body.querySelectorAll('noscript, object')) stand.replaceWith(...stand.childNodes);
   for (const film of body.querySelectorAll('video, audio'))
     film.replaceChildren(...film.querySelectorAll('source, track'));
-  for (const caption of body.querySelectorAll('caption')) {
-    caption.closest('table')!.before(renamed(caption, 'p'));
-    caption.remove();
+  for (const table of body.querySelectorAll('table')) {
+    if (table.caption) table.before(renamed(table.caption, 'p'));
+    table.deleteCaption();
+    if (table.tFoot) table.append(table.tFoot);
+    evenRows(table);
+  }
+  for (const line of body.querySelectorAll(`:is(${headings}) :is(${boxes}, p)`)) {
+    handDown(line, [line.closest(headings)!]);
+    line.replaceWith(...line.childNodes, body.ownerDocument.createElement('br'));
   }
   for (const holder of [body, ...body.querySelectorAll(holders)]) {
     gatherWords(holder);
-    if (!holder.matches(boxes)) continue;
-    const align = holder.matches('center') ? 'center' : holder.getAttribute('align');
-    for (const [name, value] of Object.entries({ align, dir: holder.getAttribute('dir') }))
-      for (const child of holder.children) if (value && !child.hasAttribute(name)) child.setAttribute(name, value);
+    if (holder.matches(boxes)) handDown(holder, holder.children);
   }
+  // What holds nothing shows nothing.
+  for (const line of body.querySelectorAll(`p, ${headings}`)) if ([...line.childNodes].every(isNothing)) line.remove();
   // The last break in a line only keeps it open, as the editor does by itself.
   for (const end of [...body.querySelectorAll('br')].filter(isLastInLine)) end.remove();
+}
+
+/** Gives others the alignment and direction of their box. */
+function handDown(box: Element, others: Iterable<Element>): void {
+  const align = box.matches('center') ? 'center' : box.getAttribute('align');
+  const given = { align, dir: box.getAttribute('dir'), hidden: box.getAttribute('hidden') };
+  for (const other of others)
+    for (const [name, value] of Object.entries(given)) {
+      // A table that is aligned to a side lets the text run beside it.
+      const isBeside = name === 'align' && value !== 'center' && other.matches('table');
+      if (value !== null && !isBeside && !other.hasAttribute(name)) other.setAttribute(name, value);
+    }
+}
+
+/** The editor's rows have one length: no last cell reaches beyond all others, and a short row ends with an empty cell. */
+function evenRows(table: HTMLTableElement): void {
+  const rows = [...table.rows];
+  const lastOf = ({ cells }: HTMLTableRowElement) => cells[cells.length - 1];
+  const lengths = () => {
+    const lengths = rows.map(() => 0);
+    for (const [at, { cells }] of rows.entries())
+      for (const { colSpan, rowSpan } of cells)
+        for (let row = at; row < Math.min(at + rowSpan, rows.length); row++) lengths[row] += colSpan;
+    return lengths;
+  };
+  const length = Math.max(...lengths().map((length, at) => length + 1 - (lastOf(rows[at])?.colSpan ?? 1)));
+  for (const [at, own] of lengths().entries()) if (own > length) lastOf(rows[at]).colSpan -= own - length;
+  for (const [at, own] of lengths().entries()) if (own < length) rows[at].insertCell().colSpan = length - own;
 }
 
 /** Words that stand loose between blocks are a line. */
@@ -97,7 +132,7 @@ const isNothing = (node: Node): boolean =>
     ? node.matches('link, meta, script, style')
     : !/[^ \t\r\n\f]/.test(node.textContent ?? '') || node instanceof Comment;
 
-function isLastInLine(node: Element): boolean {
+export function isLastInLine(node: Element): boolean {
   let next = node.nextSibling;
   while (next && isNothing(next)) next = next.nextSibling;
   return !next && (node.parentElement!.matches(blocks) || isLastInLine(node.parentElement!));

@@ -28,9 +28,32 @@ it.each([
   '<details><summary>بیشتر</summary>متن</details>',
   '<figure><img src="a.png"><figcaption>شرح</figcaption></figure>',
   '<blockquote>نقل</blockquote><blockquote><p>یک</p><p>دو</p></blockquote>',
-  '<p>یک</p><p><br></p><p>دو<br>سه</p>',
+  '<p>یک</p><p><br></p><p>دو<br>سه<br><br></p>',
+  '<p>x<sup>2<sup>3</sup></sup> <strong dir="ltr">(a + b)</strong> <a href="tel:1" dir="ltr">+98 21</a></p>',
+  '<p><font color="red">متن <a href="a">پیوند</a></font> <a href="a"><font color="red">پیوند</font></a></p>',
+  '<p hidden="">یادداشت</p><blockquote><table><tbody><tr><td>۱</td></tr></tbody></table></blockquote>',
 ])('keeps %s when something is typed behind it', (stored) => {
   expect(edited(`${stored}<p>آخر</p>`)).toBe(`${stored}<p>آخر!</p>`);
+});
+
+it.each([
+  [
+    'a table of uneven rows',
+    '<table><tr><td colspan="9">یک</td></tr><tr><td>دو</td><td>سه</td></tr><tr><td>چهار</td></tr></table>',
+    '<table><tbody><tr><td colspan="2">یک</td></tr><tr><td>دو</td><td>سه</td></tr><tr><td>چهار</td><td></td></tr></tbody></table>',
+  ],
+  [
+    'what a box aligns',
+    '<center>یک<br><b>دو</b></center><div dir="ltr" align="right">A<table><tr><td>1</td></tr></table></div>',
+    '<p align="center">یک<br><strong>دو</strong></p><p align="right" dir="ltr">A</p><table dir="ltr"><tbody><tr><td>1</td></tr></tbody></table>',
+  ],
+  [
+    'lines in headings, and empty ones',
+    '<h2><center>یک</center></h2><p><ul><li>دو</li></ul></p><picture><source srcset="a"><img src="a"></picture>',
+    '<h2 align="center">یک</h2><ul><li>دو</li></ul><p><img src="a"></p>',
+  ],
+])('brings %s into order', (_, stored, written) => {
+  expect(edited(`${stored}<p>آخر</p>`)).toBe(`${written}<p>آخر!</p>`);
 });
 
 it.each(['javascript:x()', 'java\nscript:x()', 'file:///a.png', 'cid:1'])('drops the address %s', (address) => {

@@ -4,8 +4,8 @@ import { type Node as Piece, DOMParser as PieceParser, DOMSerializer, Fragment, 
 import { EditorState, Plugin, Selection } from '@tiptap/pm/state';
 import { CellSelection, deleteTable, isInTable, tableEditing } from '@tiptap/pm/tables';
 import type { EditorView } from '@tiptap/pm/view';
-import { isWithoutTool, pieces } from './html-pieces.ts';
-import { pastedPage, storedPage } from './html-page.ts';
+import { isOld, pieces } from './html-pieces.ts';
+import { isLastInLine, pastedPage, storedPage } from './html-page.ts';
 
 /** Each piece is written once: while somebody types, only one of them changes. */
 const written = new WeakMap<Piece, string>();
@@ -29,11 +29,17 @@ function write(piece: Piece, serializer: DOMSerializer): string {
   // The editor puts a line into every cell, item and quote; where it is the only one, it is no paragraph of the text.
   for (const line of desk.querySelectorAll('body * > p:only-of-type'))
     if (!line.attributes.length) line.replaceWith(...line.childNodes);
+  // The last break in a line doesn't show, and neither does an empty line.
+  for (const end of [...desk.querySelectorAll('br')].filter(isLastInLine)) end.after(end.cloneNode());
   for (const line of desk.querySelectorAll('p:empty')) line.append(desk.ownerDocument.createElement('br'));
   return desk.innerHTML;
 }
 
-const isClosed = (piece: Piece | null): boolean => !piece || !!piece.type.spec.isolating;
+/** Whether the caret can't get beyond this end of a piece; so it is at both ends of the text. */
+function isClosed(piece: Piece | null, end: 'firstChild' | 'lastChild'): boolean {
+  if (!piece || piece.type.spec.isolating) return true;
+  return !!piece[end]?.isBlock && isClosed(piece[end], end);
+}
 
 /** An empty line between two tables, or beside the only one: there somebody can begin to type, but nobody has. */
 function isGap(doc: Piece, index: number): boolean {
@@ -42,8 +48,8 @@ function isGap(doc: Piece, index: number): boolean {
     type.name === 'paragraph' &&
     !content.size &&
     doc.childCount > 1 &&
-    isClosed(doc.maybeChild(index - 1)) &&
-    isClosed(doc.maybeChild(index + 1))
+    isClosed(doc.maybeChild(index - 1), 'lastChild') &&
+    isClosed(doc.maybeChild(index + 1), 'firstChild')
   );
 }
 
@@ -51,7 +57,7 @@ function isGap(doc: Piece, index: number): boolean {
 const gaps = new Plugin({
   appendTransaction: (_, __, { doc, tr, schema }) => {
     for (let index = doc.childCount, at = doc.content.size; index >= 0; at -= doc.maybeChild(--index)?.nodeSize ?? 0)
-      if (isClosed(doc.maybeChild(index - 1)) && isClosed(doc.maybeChild(index)))
+      if (isClosed(doc.maybeChild(index - 1), 'lastChild') && isClosed(doc.maybeChild(index), 'firstChild'))
         tr.insert(at, schema.nodes['paragraph'].create());
     return tr.docChanged ? tr : null;
   },
@@ -129,7 +135,7 @@ const keys = Extension.create({
 function endMarks({ state, dispatch }: EditorView, from: number, to: number, text: string): boolean {
   const $from = state.doc.resolve(from);
   const next = $from.nodeAfter?.marks ?? [];
-  const ending = $from.marks().filter((mark) => isWithoutTool(mark.type.name) && !mark.isInSet(next));
+  const ending = $from.marks().filter((mark) => isOld(mark) && !mark.isInSet(next));
   if (text !== ' ' || from !== to || !ending.length || $from.parent.type.spec.code) return false;
   const tr = state.tr.insertText(text, from);
   for (const mark of ending) tr.removeMark(from, from + 1, mark);
@@ -140,7 +146,7 @@ function endMarks({ state, dispatch }: EditorView, from: number, to: number, tex
 /** Behind a table that is pasted or dropped, the line goes on. */
 function withLineBehind(slice: Slice, { state }: EditorView): Slice {
   const { content, openStart, openEnd } = slice;
-  if (!slice.size || openEnd || !isClosed(content.lastChild) || isInTable(state)) return slice;
+  if (!slice.size || openEnd || !isClosed(content.lastChild, 'lastChild') || isInTable(state)) return slice;
   return new Slice(content.addToEnd(state.schema.nodes['paragraph'].create()), openStart, 1);
 }
 
@@ -184,11 +190,12 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
 }
 
 /** Lays a text into the editor, as if it had always stood there. */
-export function lay(editor: Editor, html: string): void {
+export function lay(editor: Editor, html: string): Piece {
   const { state, view } = editor;
   const doc = PieceParser.fromSchema(state.schema).parse(storedPage(html));
   const fresh = EditorState.create({ doc, plugins: state.plugins });
   view.updateState(fresh.apply(fresh.tr.setMeta('addToHistory', false)));
+  return view.state.doc;
 }
 
 /** Lines, and the cells and items that they may have it from; a table's own alignment is that of its box. */

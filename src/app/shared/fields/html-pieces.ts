@@ -1,4 +1,5 @@
 import { type NodeConfig, Mark, Node, wrappingInputRule } from '@tiptap/core';
+import type { Mark as PieceMark } from '@tiptap/pm/model';
 
 /**
  * What a text may consist of: all that shows on a page, so that a text from elsewhere outlasts an edit. A piece is called what
@@ -24,7 +25,7 @@ const block = (tag: string, content: string, { own = '', ...more }: Partial<Node
     group: 'block',
     content,
     defining: true,
-    addAttributes: () => attributes(`align dir lang ${own}`.trimEnd()),
+    addAttributes: () => attributes(`align dir lang hidden ${own}`.trimEnd()),
     parseHTML: () => [{ tag }],
     renderHTML: ({ HTMLAttributes }) => [tag, HTMLAttributes, 0],
     ...more,
@@ -50,7 +51,7 @@ const cell = (tag: string) => {
     parseHTML: (element: Element) => Number(element.getAttribute(name)) || 1,
     renderHTML: ({ [name]: count }: Record<string, unknown>) => (count === 1 ? {} : { [name]: count }),
   });
-  const own = attributes('align dir lang valign width height bgcolor scope');
+  const own = attributes('align dir lang hidden valign width height bgcolor scope');
   return part(tag, 'block+', {
     isolating: true,
     addAttributes: () => ({ ...own, colspan: span('colspan'), rowspan: span('rowspan') }),
@@ -76,7 +77,13 @@ const film = (tag: string) =>
     content: '(source | track)*',
     renderHTML: ({ HTMLAttributes }) => [tag, HTMLAttributes, 0],
   });
-const filmPart = (tag: string) => sign(tag, 'src type media kind srclang label default', { group: '', inline: false });
+/** Elsewhere it belongs to a picture, which needs none. */
+const filmPart = (tag: string) =>
+  sign(tag, 'src type media kind srclang label default', {
+    group: '',
+    inline: false,
+    parseHTML: () => [{ tag: `:is(audio, video) > ${tag}` }],
+  });
 
 /** Marked words. Of several tags the first is written. The styles stand in pasted texts only: the sanitiser takes them away. */
 const mark = (tags: string, own = '', styles: Record<string, RegExp> = {}) => {
@@ -88,24 +95,37 @@ const mark = (tags: string, own = '', styles: Record<string, RegExp> = {}) => {
   }));
   return Mark.create({
     name,
-    addAttributes: () => (own ? attributes(own) : {}),
+    addAttributes: () => attributes(`${own} dir lang title`.trimStart()),
     parseHTML: () => [...byTag, ...byStyle],
     renderHTML: ({ HTMLAttributes }) => [name, HTMLAttributes, 0],
   });
 };
 
-/** Without an attribute it marks nothing. */
-const carrier = (tag: string, own: string) =>
-  mark(tag, own).extend({
+/** A mark that no tool makes; one may stand in another, as an exponent in an exponent. */
+const oldMark = (...[tag, own, styles]: Parameters<typeof mark>) =>
+  mark(tag, own, styles).extend({
     excludes: '',
+    keepOnSplit: false,
+    addAttributes() {
+      const isInner = (element: Element) => !!element.parentElement?.closest(this.name);
+      return { ...this.parent?.(), isInner: { default: false, parseHTML: isInner, renderHTML: () => ({}) } };
+    },
+  });
+
+export const isOld = (mark: PieceMark): boolean => mark.type.spec.excludes === '';
+
+/** It only carries its attributes. */
+const carrier = (tag: string, own: string, name = tag) =>
+  oldMark(tag, own).extend({
+    name,
     parseHTML: () => [
       {
-        tag: own
-          .split(' ')
-          .map((name) => `${tag}[${name}]`)
-          .join(),
+        tag: name.replace('_', ' '),
+        priority: name === tag ? 50 : 60,
+        getAttrs: (element: Element) => own.split(' ').some((one) => element.hasAttribute(one)) && null,
       },
     ],
+    renderHTML: ({ HTMLAttributes }) => [tag, HTMLAttributes, 0],
   });
 
 /** What is folded on the page lies open while it is written. */
@@ -115,34 +135,31 @@ function unfolded() {
   return { dom, contentDOM: dom };
 }
 
-/** The words that a tool marks, and those that none can end. */
+/** What is pasted brings none of these along. */
+const rareMarks = [
+  ...'abbr acronym q time ins del'.split(' ').map((tag) => oldMark(tag, 'cite datetime')),
+  ...'ruby rt rp small big mark code kbd samp var tt cite dfn bdi'.split(' ').map((tag) => oldMark(tag)),
+];
+export const rare = rareMarks.map(({ name }) => name).join();
+
+/** From the outermost to the innermost. */
 const marks = [
-  mark('a', 'href rel target title download hreflang').extend({
+  carrier('font', 'color size face'),
+  carrier('span', 'dir lang title hidden'),
+  carrier('bdo', 'dir'),
+  mark('a', 'href rel target download hreflang').extend({
     inclusive: false,
     parseHTML: () => [{ tag: 'a', getAttrs: (link) => isUsable(link.getAttribute('href')) && null }],
   }),
+  carrier('font', 'color size face', 'a_font'),
   mark('strong b', '', { 'font-weight': /^(bold|bolder|[6-9]00)$/ }),
   mark('em i', '', { 'font-style': /^italic$/ }),
   mark('u', '', { 'text-decoration': /underline/ }),
+  oldMark('s strike', '', { 'text-decoration': /line-through/ }),
+  oldMark('sub', '', { 'vertical-align': /^sub$/ }),
+  oldMark('sup', '', { 'vertical-align': /^super$/ }),
+  ...rareMarks,
 ];
-const marksOfPasted = [
-  mark('s strike', '', { 'text-decoration': /line-through/ }),
-  mark('sub', '', { 'vertical-align': /^sub$/ }),
-  mark('sup', '', { 'vertical-align': /^super$/ }),
-];
-/** They outlast an edit, but nobody brings more of them. */
-const marksOfStored = [
-  ...'abbr acronym q time ins del'.split(' ').map((tag) => mark(tag, 'title cite datetime')),
-  ...'ruby rt rp small big mark code kbd samp var tt cite dfn bdi'.split(' ').map((tag) => mark(tag)),
-];
-const carriers = [carrier('font', 'color size face'), carrier('span', 'dir lang title'), carrier('bdo', 'dir')];
-const marksWithoutTool = [...carriers, ...marksOfPasted, ...marksOfStored].map((mark) =>
-  mark.extend({ keepOnSplit: false }),
-);
-
-export const storedOnly = marksOfStored.map(({ name }) => name).join();
-export const isWithoutTool = (name: string): boolean => marksWithoutTool.some((mark) => mark.name === name);
-
 export const pieces = [
   Node.create({ name: 'doc', topNode: true, content: 'block+' }),
   Node.create({ name: 'text', group: 'inline' }),
@@ -150,7 +167,7 @@ export const pieces = [
   ...'h1 h2 h3 h4 h5 h6'.split(' ').map((tag) => block(tag, 'inline*')),
   list('ul', 'type', /^\s*[-*]\s$/),
   list('ol', 'type start reversed', /^\s*1\.\s$/),
-  part('li', 'block+', { own: 'value' }),
+  part('li', 'block+', { own: 'type value' }),
   block('blockquote', 'block+', { own: 'cite' }),
   block('pre', 'inline*', {
     code: true,
@@ -182,5 +199,4 @@ export const pieces = [
   filmPart('source'),
   filmPart('track'),
   ...marks,
-  ...marksWithoutTool,
 ];

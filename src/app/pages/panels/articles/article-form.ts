@@ -48,7 +48,7 @@ function articleReader(writer: Writer) {
 function articleForm(writer: Writer, open?: Loaded<ArticleDetail>) {
   const api = inject(ArticleService);
   const stored = () => open?.value();
-  const clean = descriptionCleaner();
+  const clean = descriptionCleaner(stored);
   const isAdmin = writer.startsWith('Admin');
   const { notice, saving } = replacement(isAdmin ? 'Admin' : 'Teacher', stored);
   const form = recordForm<Written>(

@@ -23,7 +23,7 @@ export function courseForm(
 ): CourseForm {
   const api = inject(CourseService);
   const stored = () => open?.value();
-  const clean = descriptionCleaner();
+  const clean = descriptionCleaner(stored);
 
   function start(): Start<CourseModel> {
     const course = stored();

@@ -37,15 +37,22 @@ export const descriptionFields = [
 const withSigns = (text: string): string =>
   text.replace(/<(?=[a-z])(?!(br|col|hr|img|source|track|wbr)\b[^<>]*>)(?!(\w+)\b[^<>]*>.*<\/\2\b)/gis, '< ');
 
-/** Both descriptions as they are sent: without anything that could run. Call it where a component builds its fields. */
-export function descriptionCleaner(): (typed: Described) => Described {
+/**
+ * Both descriptions as they are sent: what was typed without anything that could run, and what was not as it is stored. Call it
+ * where a component builds its fields.
+ */
+export function descriptionCleaner(stored: () => Described | null | undefined): (typed: Described) => Described {
   const sanitizer = inject(DomSanitizer);
   const clean = (html: string) =>
     hasMarkup(html) ? withLetters(sanitizer.sanitize(SecurityContext.HTML, html) ?? '') : html;
-  return (typed) => ({
-    shortDescription: clean(withSigns(typed.shortDescription)),
-    description: clean(typed.description),
-  });
+  return ({ shortDescription, description }) => {
+    const before = stored();
+    return {
+      shortDescription:
+        shortDescription === before?.shortDescription ? shortDescription : clean(withSigns(shortDescription)),
+      description: description === before?.description ? description : clean(description),
+    };
+  };
 }
 
 /** The sanitiser writes every Persian letter as its number. Quotes and the like stay so: they could end an attribute. */

@@ -26,7 +26,7 @@ export function productForm(
 ): ProductForm {
   const api = inject(ProductService);
   const stored = () => open?.value();
-  const clean = descriptionCleaner();
+  const clean = descriptionCleaner(stored);
 
   const { notice, saving } = replacement(role, stored);
 
