@@ -10,13 +10,13 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import type { Editor } from '@tiptap/core';
+import { type Editor, getMarkRange } from '@tiptap/core';
 import { redo, undo } from '@tiptap/pm/history';
 import type { Node as Piece } from '@tiptap/pm/model';
 import type { EditorState } from '@tiptap/pm/state';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { newWindow } from './html-page.ts';
-import { htmlOf, isCentred, lay, startPaper, toggleCentre } from './html-paper.ts';
+import { firstLine, htmlOf, isCentred, lay, startPaper, toggleCentre } from './html-paper.ts';
 
 interface Tool {
   text: string;
@@ -26,12 +26,22 @@ interface Tool {
   isPressed?(state: EditorState): boolean;
 }
 
+function heading(text: string, name: string): Tool {
+  const isPressed = (state: EditorState) => firstLine(state).parent.type.name === name;
+  return {
+    text,
+    name,
+    isPressed,
+    press: ({ state, commands }) => commands.setNode(isPressed(state) ? 'paragraph' : name),
+  };
+}
+
 const tools: readonly Tool[] = [
   { text: 'پررنگ', name: 'strong', press: ({ commands }) => commands.toggleMark('strong') },
   { text: 'کج', name: 'em', press: ({ commands }) => commands.toggleMark('em') },
   { text: 'زیرخط', name: 'u', press: ({ commands }) => commands.toggleMark('u') },
-  { text: 'عنوان', name: 'h2', press: ({ commands }) => commands.toggleNode('h2', 'paragraph') },
-  { text: 'زیرعنوان', name: 'h3', press: ({ commands }) => commands.toggleNode('h3', 'paragraph') },
+  heading('عنوان', 'h2'),
+  heading('زیرعنوان', 'h3'),
   { text: 'فهرست', name: 'ul', press: ({ commands }) => commands.toggleList('ul', 'li') },
   { text: 'شماره دار', name: 'ol', press: ({ commands }) => commands.toggleList('ol', 'li') },
   { text: 'نقل قول', name: 'blockquote', press: ({ commands }) => commands.toggleWrap('blockquote') },
@@ -67,6 +77,8 @@ export class HtmlEditorComponent {
   private shown = '';
   /** What came from the screen last: whoever undoes all changes has changed nothing. */
   private laid?: { html: string; doc: Piece };
+  /** Runs while a letter has not been told yet. */
+  private pause = 0;
 
   protected readonly tools = tools;
   protected readonly undo = undo;
@@ -91,7 +103,11 @@ export class HtmlEditorComponent {
       this.laid = { html: this.shown, doc: lay(this.editor, this.shown) };
       this.look();
     });
-    inject(DestroyRef).onDestroy(() => this.editor?.destroy());
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(this.pause);
+      this.pause = 0;
+      this.editor?.destroy();
+    });
   }
 
   private start(): Editor {
@@ -101,18 +117,31 @@ export class HtmlEditorComponent {
     });
     editor.on('transaction', () => this.look());
     editor.on('update', () => {
-      this.shown = this.laid?.doc.eq(editor.state.doc) ? this.laid.html : htmlOf(editor.state);
-      this.value.set(this.shown);
+      clearTimeout(this.pause);
+      // A phone changes a word with each of its letters; telling a long text as often would hold them up.
+      this.pause = editor.view.composing ? window.setTimeout(() => this.tell(), 300) : 0;
+      if (!this.pause) this.tell();
       requestAnimationFrame(() => this.uncoverCaret());
     });
+    editor.on('blur', () => this.pause && this.tell());
     return editor;
+  }
+
+  private tell(): void {
+    clearTimeout(this.pause);
+    this.pause = 0;
+    const { state } = this.editor;
+    this.shown = this.laid?.doc.eq(state.doc) ? this.laid.html : htmlOf(state);
+    this.value.set(this.shown);
   }
 
   /** Tells the tools where the caret stands. */
   private look(): void {
     const { editor } = this;
     this.pressed.set(tools.filter(({ name, isPressed }) => isPressed?.(editor.state) ?? editor.isActive(name)));
-    this.linked.set(editor.getAttributes('a')['href'] ?? '');
+    const link = getMarkRange(editor.state.selection.$from, editor.schema.marks['a']);
+    const words = link && editor.state.doc.nodeAt(link.from);
+    this.linked.set(words?.marks.find(({ type }) => type.name === 'a')?.attrs['href'] ?? '');
   }
 
   /** The form's button may cover the line being written, and the browser doesn't notice. */

@@ -35,6 +35,8 @@ export function pastedPage(html: string): string {
     words.replaceWith(...words.childNodes);
   for (const picture of page.querySelectorAll('img'))
     if (/^\p{Extended_Pictographic}/u.test(picture.alt)) picture.replaceWith(picture.alt);
+    // It only holds the place of a picture that comes later.
+    else if (/^data:image\/(gif|svg)/.test(picture.src)) picture.remove();
   for (const element of page.body.querySelectorAll('*')) {
     const kept = element.matches('img, video') ? /^(alt|controls|height|poster|src|width)$/ : keptOfWords;
     for (const name of element.getAttributeNames()) if (!kept.test(name)) element.removeAttribute(name);
