@@ -121,7 +121,6 @@ export class HtmlEditorComponent {
       // A phone changes a word with each of its letters; telling a long text as often would hold them up.
       this.pause = editor.view.composing ? window.setTimeout(() => this.tell(), 300) : 0;
       if (!this.pause) this.tell();
-      requestAnimationFrame(() => this.uncoverCaret());
     });
     editor.on('blur', () => this.pause && this.tell());
     return editor;
@@ -133,6 +132,7 @@ export class HtmlEditorComponent {
     const { state } = this.editor;
     this.shown = this.laid?.doc.eq(state.doc) ? this.laid.html : htmlOf(state);
     this.value.set(this.shown);
+    requestAnimationFrame(() => this.uncoverCaret());
   }
 
   /** Tells the tools where the caret stands. */
