@@ -99,3 +99,25 @@ it.each([
   editor.view.pasteHTML(pasted, new Event('paste') as ClipboardEvent);
   expect(htmlOf(editor.state)).toBe(html);
 });
+
+it.each([
+  ['Backspace', '<ul><li>یک</li></ul><p>|دو</p>', '<ul><li>یکدو</li></ul>'],
+  ['Backspace', '<ul><li>|یک</li><li>دو</li></ul>', '<p>یک</p><ul><li>دو</li></ul>'],
+  ['Backspace', '<ul><li>یک</li><li>|</li></ul>', '<ul><li>یک</li></ul><p><br></p>'],
+  ['Backspace', `${range}<p>|دو</p>`, `${range}<p>دو</p>`],
+  ['Delete', '<p>یک|</p><ul><li>دو</li><li>سه</li></ul>', '<p>یکدو</p><ul><li>سه</li></ul>'],
+  [' ', '<p>m<sup>2|</sup></p>', '<p>m<sup>2</sup> </p>'],
+])('answers "%s" in %s', (key, stored, html) => {
+  lay(editor, stored);
+  let caret = 0;
+  editor.state.doc.descendants(({ text }, at) => void (text?.includes('|') && (caret = at + text.indexOf('|'))));
+  editor
+    .chain()
+    .deleteRange({ from: caret, to: caret + 1 })
+    .setTextSelection(caret)
+    .run();
+  const { view } = editor;
+  if (key === ' ') view.someProp('handleTextInput', (type) => type(view, caret, caret, key, () => view.state.tr));
+  else view.someProp('handleKeyDown', (press) => press(view, new KeyboardEvent('keydown', { key })));
+  expect(htmlOf(editor.state)).toBe(html);
+});

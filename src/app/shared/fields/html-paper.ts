@@ -1,18 +1,15 @@
-import { Editor, Extension } from '@tiptap/core';
-import { closeHistory, history, redo, undo } from '@tiptap/pm/history';
+import { Editor } from '@tiptap/core';
 import {
   type Node as Piece,
   type ResolvedPos,
+  type Slice,
   DOMParser as PieceParser,
   DOMSerializer,
-  Fragment,
-  Slice,
 } from '@tiptap/pm/model';
-import { EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
-import { CellSelection, isInTable, tableEditing } from '@tiptap/pm/tables';
-import type { EditorView } from '@tiptap/pm/view';
-import { isOld, pieces } from './html-pieces.ts';
+import { EditorState, Selection } from '@tiptap/pm/state';
+import { backspace, endMarks, fitted, isGap, keys } from './html-keys.ts';
 import { isLastInLine, pastedPage, storedPage } from './html-page.ts';
+import { pieces } from './html-pieces.ts';
 
 /** Each piece is written once: while somebody types, only one of them changes. */
 const written = new WeakMap<Piece, string>();
@@ -42,198 +39,6 @@ function write(piece: Piece, serializer: DOMSerializer): string {
   return desk.innerHTML;
 }
 
-/** Whether the caret can't get beyond this end of a piece; so it is at both ends of the text. */
-function isClosed(piece: Piece | null, end: 'firstChild' | 'lastChild'): boolean {
-  if (!piece || piece.type.spec.isolating) return true;
-  return !!piece[end]?.isBlock && isClosed(piece[end], end);
-}
-
-/** An empty line between two tables, or beside the only one: there somebody can begin to type, but nobody has. */
-function isGap(doc: Piece, index: number): boolean {
-  const { type, content } = doc.child(index);
-  return (
-    type.name === 'paragraph' &&
-    !content.size &&
-    doc.childCount > 1 &&
-    isClosed(doc.maybeChild(index - 1), 'lastChild') &&
-    isClosed(doc.maybeChild(index + 1), 'firstChild')
-  );
-}
-
-/** Keeps a line open wherever the caret could not get to otherwise. */
-const gaps = new Plugin({
-  appendTransaction: (_, __, { doc, tr, schema }) => {
-    for (let index = doc.childCount, at = doc.content.size; index >= 0; at -= doc.maybeChild(--index)?.nodeSize ?? 0)
-      if (isClosed(doc.maybeChild(index - 1), 'lastChild') && isClosed(doc.maybeChild(index), 'firstChild'))
-        tr.insert(at, schema.nodes['paragraph'].create());
-    return tr.docChanged ? tr : null;
-  },
-});
-
-/** What tables do by themselves, but for what surprises people. */
-function tables(): Plugin {
-  const { spec } = tableEditing({ allowTableNodeSelection: true });
-  const { handleKeyDown, handlePaste } = spec.props!;
-  return new Plugin({
-    ...spec,
-    props: {
-      ...spec.props,
-      // The browser's own left and right lead through a table also where people write leftwards, and choose beyond its edge.
-      handleKeyDown(view, event) {
-        return /^Arrow(Up|Down)$/.test(event.key) && !event.shiftKey && !!handleKeyDown!.call(this, view, event);
-      },
-      handlePaste(view, event, slice) {
-        const chosen = view.state.selection;
-        // What is pasted over chosen cells would be cut off or repeated to fit them.
-        if (chosen instanceof CellSelection) view.dispatch(view.state.tr.setSelection(wordsOf(chosen)));
-        if (!handlePaste!.call(this, view, event, slice)) return false;
-        // Pasted cells are chosen, and the next letter would take their place.
-        const { selection, tr } = view.state;
-        view.dispatch(tr.setSelection(Selection.near(selection.$to, -1)));
-        return true;
-      },
-    },
-  });
-}
-
-/** All that stands in the first of the chosen cells. */
-function wordsOf({ ranges }: CellSelection): Selection {
-  const [{ $from, $to }] = ranges.toSorted((one, other) => one.$from.pos - other.$from.pos);
-  return TextSelection.between($from, $to);
-}
-
-/** Nobody chooses a part of a table, or of a picture with its caption, together with what stands beside it. */
-const wholes = new Plugin({
-  appendTransaction(_, __, { doc, selection, tr }) {
-    if (selection instanceof CellSelection && selection.isRowSelection() && selection.isColSelection())
-      return tr.setSelection(NodeSelection.create(doc, selection.$anchorCell.before(-1)));
-    if (!(selection instanceof TextSelection) || selection.empty) return null;
-    const { $anchor, $head } = selection;
-    const by = $anchor.pos < $head.pos ? 1 : -1;
-    const [anchor, head] = [beyond($anchor, $head, -by), beyond($head, $anchor, by)];
-    return anchor === $anchor.pos && head === $head.pos
-      ? null
-      : tr.setSelection(TextSelection.create(doc, anchor, head));
-  },
-});
-
-/** Where a selection ends that begins at `$other`: behind, or before, whatever only one of both stands in. */
-function beyond($end: ResolvedPos, $other: ResolvedPos, by: number): number {
-  for (let depth = $end.sharedDepth($other.pos) + 1; depth <= $end.depth; depth++) {
-    const { isolating, tableRole } = $end.node(depth).type.spec;
-    if (/cell|row/.test(tableRole)) break;
-    const $edge = $end.doc.resolve(by > 0 ? $end.after(depth) : $end.before(depth));
-    if (isolating) return Selection.findFrom($edge, by, true)?.head ?? $end.pos;
-  }
-  return $end.pos;
-}
-
-/** Deletes what parts a line from the words before or behind it, whatever holds these; but into a table it only leads. */
-function join({ state, view, commands }: Editor, by: 1 | -1): boolean {
-  const { $from, empty } = state.selection;
-  const atEdge = $from.parentOffset === (by < 0 ? 0 : $from.parent.content.size);
-  if (!empty || !atEdge || !$from.depth) return false;
-  const $edge = state.doc.resolve(by < 0 ? $from.before() : $from.after());
-  const beside = by < 0 ? $edge.nodeBefore : $edge.nodeAfter;
-  if ($from.parent.content.size && beside?.type.spec.isolating && !beside.isLeaf) {
-    view.dispatch(state.tr.setSelection(Selection.near($edge, by)).scrollIntoView());
-    return true;
-  }
-  return !beside?.isTextblock && (by < 0 ? commands.joinTextblockBackward() : commands.joinTextblockForward());
-}
-
-/** Backspace leads out of a list at its first item, and at its last one if that is empty. */
-function leaveList({ state, commands }: Editor): boolean {
-  const { $from, empty } = state.selection;
-  if (!empty || $from.parentOffset || $from.depth < 2 || $from.node(-1).type.name !== 'li' || $from.index(-1))
-    return false;
-  const isLast = $from.index(-2) === $from.node(-2).childCount - 1;
-  const isEmpty = !$from.node(-1).textContent;
-  return (!$from.index(-2) || (isLast && isEmpty)) && commands.liftListItem('li');
-}
-
-/** By these the table commands know the pieces. */
-const tableRoles: Record<string, string> = { table: 'table', tr: 'row', td: 'cell', th: 'header_cell' };
-
-const keys = Extension.create({
-  name: 'keys',
-  priority: 1000,
-  addStorage: () => ({ began: 0 }),
-  extendNodeSchema: ({ name }) => ({ tableRole: tableRoles[name] }),
-  addProseMirrorPlugins: () => [history(), tables(), wholes, gaps],
-  addKeyboardShortcuts() {
-    const { editor } = this;
-    const again = () => redo(editor.state, editor.view.dispatch);
-    return {
-      'Mod-b': () => editor.commands.toggleMark('strong'),
-      'Mod-i': () => editor.commands.toggleMark('em'),
-      'Mod-u': () => editor.commands.toggleMark('u'),
-      'Mod-z': () => undo(editor.state, editor.view.dispatch),
-      'Mod-Shift-z': again,
-      'Mod-y': again,
-      'Mod-a': () => {
-        const [{ from }, { to }] = [Selection.atStart(editor.state.doc), Selection.atEnd(editor.state.doc)];
-        return editor.commands.setTextSelection({ from, to });
-      },
-      Enter: () => editor.commands.splitListItem('li'),
-      'Shift-Enter': () => editor.commands.insertContent({ type: 'br' }),
-      Backspace: () => leaveList(editor) || join(editor, -1),
-      Delete: () => join(editor, 1),
-    };
-  },
-  /** One step back takes back what was written within a second, however fast. */
-  dispatchTransaction({ transaction, next }) {
-    if (transaction.docChanged && transaction.time > this.storage.began + 1000) {
-      this.storage.began = transaction.time;
-      closeHistory(transaction);
-    }
-    next(transaction);
-  },
-});
-
-/** Behind a mark that no tool can end, a blank ends it. */
-function endMarks({ state, dispatch }: EditorView, from: number, to: number, text: string): boolean {
-  const $from = state.doc.resolve(from);
-  const next = $from.nodeAfter?.marks ?? [];
-  const ending = $from.marks().filter((mark) => isOld(mark) && !mark.isInSet(next));
-  if (text !== ' ' || from !== to || !ending.length || $from.parent.type.spec.code) return false;
-  const tr = state.tr.insertText(text, from);
-  for (const mark of ending) tr.removeMark(from, from + 1, mark);
-  dispatch(tr.scrollIntoView());
-  return true;
-}
-
-/** Lines that are pasted into a list are items of it, and behind a table that is pasted, the line goes on. */
-function fitted(slice: Slice, { state }: EditorView): Slice {
-  const { content, openStart, openEnd } = slice;
-  const { li, paragraph } = state.schema.nodes;
-  const { $from } = state.selection;
-  if ($from.depth > 1 && $from.node(-1).type === li && content.content.every(({ type }) => type === paragraph))
-    return new Slice(Fragment.from(content.content.map((line) => li.create(null, line))), openStart + 1, openEnd + 1);
-  if (!slice.size || openEnd || !isClosed(content.lastChild, 'lastChild') || isInTable(state)) return slice;
-  return new Slice(content.addToEnd(paragraph.create()), openStart, 1);
-}
-
-/** A phone's keyboard tells of no keys; where its Backspace would join two lines, it is one. */
-function backspace(view: EditorView, event: InputEvent): boolean {
-  const { $from, empty } = view.state.selection;
-  if (event.inputType !== 'deleteContentBackward' || !event.cancelable || !empty || $from.parentOffset) return false;
-  event.preventDefault();
-  const key = new KeyboardEvent('keydown', { key: 'Backspace', keyCode: 8 });
-  view.someProp('handleKeyDown', (handle) => handle(view, key));
-  return true;
-}
-
-/** Browsers copy many a blank between words as one that no line may break at. */
-const withBlanks = (content: Fragment): Fragment =>
-  Fragment.from(
-    content.content.map((piece) =>
-      piece.isText
-        ? piece.type.schema.text(piece.text!.replace(/(?<=\S)\u00a0|\u00a0(?=\S)/g, ' '), piece.marks)
-        : piece.copy(withBlanks(piece.content)),
-    ),
-  );
-
 /** Starts the editor in an element. Pictures are given by address: one that is dropped or pasted as a file is refused. */
 export function startPaper(element: HTMLElement, placeholder: string, onPictureFile: () => void): Editor {
   const refuse = (files: FileList | undefined, slice: Slice): boolean => {
@@ -254,8 +59,7 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
         'data-placeholder': placeholder,
       },
       transformPastedHTML: pastedPage,
-      transformPasted: ({ content, openStart, openEnd }, view) =>
-        fitted(new Slice(withBlanks(content), openStart, openEnd), view),
+      transformPasted: fitted,
       handlePaste: (_, { clipboardData }, slice) => refuse(clipboardData?.files, slice),
       handleDrop: (_, { dataTransfer }, slice) => refuse(dataTransfer?.files, slice),
       handleTextInput: endMarks,
