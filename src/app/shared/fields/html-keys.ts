@@ -4,7 +4,7 @@ import { type Node as Piece, type ResolvedPos, Fragment, Slice } from '@tiptap/p
 import { NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
 import { CellSelection, isInTable, tableEditing } from '@tiptap/pm/tables';
 import type { EditorView } from '@tiptap/pm/view';
-import { isOld } from './html-pieces.ts';
+import { isToolless } from './html-pieces.ts';
 
 /** What happens under people's hands while they write: the caret, the keys and the clipboard. */
 
@@ -161,7 +161,7 @@ export const keys = Extension.create({
 export function endMarks({ state, dispatch }: EditorView, from: number, to: number, text: string): boolean {
   const $from = state.doc.resolve(from);
   const next = $from.nodeAfter?.marks ?? [];
-  const ending = $from.marks().filter((mark) => isOld(mark) && !mark.isInSet(next));
+  const ending = $from.marks().filter((mark) => isToolless(mark) && !mark.isInSet(next));
   if (text !== ' ' || from !== to || !ending.length || $from.parent.type.spec.code) return false;
   const tr = state.tr.insertText(text, from);
   for (const mark of ending) tr.removeMark(from, from + 1, mark);

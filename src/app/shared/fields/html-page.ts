@@ -1,4 +1,4 @@
-import { rare } from './html-pieces.ts';
+import { storedOnly } from './html-pieces.ts';
 
 /** Texts that were written elsewhere, brought into the order of the editor's pieces. */
 
@@ -31,7 +31,7 @@ export function pastedPage(html: string): string {
   // The h1 is the page's own, and the tools know only h2 and h3.
   for (const heading of page.querySelectorAll(headings))
     heading.replaceWith(renamed(heading, heading.matches('h1, h2') ? 'h2' : 'h3'));
-  for (const words of page.querySelectorAll(`${rare}, b[style^="font-weight:normal"]`))
+  for (const words of page.querySelectorAll(`${storedOnly}, b[style^="font-weight:normal"]`))
     words.replaceWith(...words.childNodes);
   for (const picture of page.querySelectorAll('img'))
     if (/^\p{Extended_Pictographic}/u.test(picture.alt)) picture.replaceWith(picture.alt);

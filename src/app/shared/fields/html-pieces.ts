@@ -104,7 +104,7 @@ const mark = (tags: string, own = '', styles: Record<string, RegExp> = {}) => {
 };
 
 /** A mark that no tool makes; one may stand in another, as an exponent in an exponent. */
-const oldMark = (...[tag, own, styles]: Parameters<typeof mark>) =>
+const toollessMark = (...[tag, own, styles]: Parameters<typeof mark>) =>
   mark(tag, own, styles).extend({
     excludes: '',
     keepOnSplit: false,
@@ -114,11 +114,11 @@ const oldMark = (...[tag, own, styles]: Parameters<typeof mark>) =>
     },
   });
 
-export const isOld = (mark: PieceMark): boolean => mark.type.spec.excludes === '';
+export const isToolless = (mark: PieceMark): boolean => mark.type.spec.excludes === '';
 
 /** It only carries its attributes. */
 const carrier = (tag: string, own: string, name = tag) =>
-  oldMark(tag, own).extend({
+  toollessMark(tag, own).extend({
     name,
     parseHTML: () => [
       {
@@ -137,12 +137,12 @@ function unfolded() {
   return { dom, contentDOM: dom };
 }
 
-/** What is pasted brings none of these along. */
-const rareMarks = [
-  ...'abbr acronym q time ins del'.split(' ').map((tag) => oldMark(tag, 'cite datetime')),
-  ...'ruby rt rp small big mark code kbd samp var tt cite dfn bdi'.split(' ').map((tag) => oldMark(tag)),
+/** They outlast an edit, but what is pasted brings none of them along. */
+const storedMarks = [
+  ...'abbr acronym q time ins del'.split(' ').map((tag) => toollessMark(tag, 'cite datetime')),
+  ...'ruby rt rp small big mark code kbd samp var tt cite dfn bdi'.split(' ').map((tag) => toollessMark(tag)),
 ];
-export const rare = rareMarks.map(({ name }) => name).join();
+export const storedOnly = storedMarks.map(({ name }) => name).join();
 
 /** From the outermost to the innermost. */
 const marks = [
@@ -157,11 +157,12 @@ const marks = [
   mark('strong b', '', { 'font-weight': /^(bold|bolder|[6-9]00)$/ }),
   mark('em i', '', { 'font-style': /^italic$/ }),
   mark('u', '', { 'text-decoration': /underline/ }),
-  oldMark('s strike', '', { 'text-decoration': /line-through/ }),
-  oldMark('sub', '', { 'vertical-align': /^sub$/ }),
-  oldMark('sup', '', { 'vertical-align': /^super$/ }),
-  ...rareMarks,
+  toollessMark('s strike', '', { 'text-decoration': /line-through/ }),
+  toollessMark('sub', '', { 'vertical-align': /^sub$/ }),
+  toollessMark('sup', '', { 'vertical-align': /^super$/ }),
+  ...storedMarks,
 ];
+
 export const pieces = [
   Node.create({ name: 'doc', topNode: true, content: 'block+' }),
   Node.create({ name: 'text', group: 'inline' }),
