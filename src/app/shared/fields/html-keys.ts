@@ -2,7 +2,7 @@ import { type Editor, Extension } from '@tiptap/core';
 import { closeHistory, history, redo, undo } from '@tiptap/pm/history';
 import { type Node as Piece, type ResolvedPos, Fragment, Slice } from '@tiptap/pm/model';
 import { NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
-import { CellSelection, isInTable, tableEditing } from '@tiptap/pm/tables';
+import { CellSelection, isInTable, tableEditing, tableEditingKey } from '@tiptap/pm/tables';
 import type { EditorView } from '@tiptap/pm/view';
 import { isToolless } from './html-pieces.ts';
 
@@ -54,8 +54,9 @@ function tables(): Plugin {
         if (chosen instanceof CellSelection) view.dispatch(view.state.tr.setSelection(wordsOf(chosen)));
         if (!handlePaste!.call(this, view, event, slice)) return false;
         // Pasted cells are chosen, and the next letter would take their place.
-        const { selection, tr } = view.state;
-        view.dispatch(tr.setSelection(Selection.near(selection.$to, -1)));
+        const { doc, selection, tr } = view.state;
+        const end = Math.max(...selection.ranges.map(({ $to }) => $to.pos));
+        view.dispatch(tr.setSelection(Selection.near(doc.resolve(end), -1)));
         return true;
       },
     },
@@ -68,18 +69,30 @@ function wordsOf({ ranges }: CellSelection): Selection {
   return TextSelection.between($from, $to);
 }
 
-/** Nobody chooses a part of a table, or of a picture with its caption, together with what stands beside it. */
-const wholes = new Plugin({
-  appendTransaction(_, __, { doc, selection, tr }) {
-    if (selection instanceof CellSelection && selection.isRowSelection() && selection.isColSelection())
-      return tr.setSelection(NodeSelection.create(doc, selection.$anchorCell.before(-1)));
+/** What is chosen is what somebody can see and mean; else the next key would take away more, or something else. */
+const choices = new Plugin({
+  appendTransaction(transactions, { selection: before }, state) {
+    const { doc, selection, tr } = state;
+    if (selection instanceof CellSelection) {
+      const { $anchorCell, $headCell } = selection;
+      if (selection.isRowSelection() && selection.isColSelection())
+        return tr.setSelection(NodeSelection.create(doc, $anchorCell.before(-1)));
+      // What is typed or pasted goes into the first of the cells, once all are chosen.
+      const isDone = tableEditingKey.getState(state) == null && $headCell.pos > $anchorCell.pos;
+      return isDone ? tr.setSelection(new CellSelection($headCell, $anchorCell)) : null;
+    }
+    // A picture is passed, and what is typed after a tap on it stands behind it.
+    if (selection instanceof NodeSelection && selection.node.isInline) {
+      const isBack = before.from >= selection.to && !transactions.some((change) => change.getMeta('pointer'));
+      return tr.setSelection(TextSelection.create(doc, isBack ? selection.from : selection.to));
+    }
     if (!(selection instanceof TextSelection) || selection.empty) return null;
+    // Nobody means a part of a table, or of a picture with its caption, together with what stands beside it.
     const { $anchor, $head } = selection;
     const by = $anchor.pos < $head.pos ? 1 : -1;
     const [anchor, head] = [beyond($anchor, $head, -by), beyond($head, $anchor, by)];
-    return anchor === $anchor.pos && head === $head.pos
-      ? null
-      : tr.setSelection(TextSelection.create(doc, anchor, head));
+    const isWhole = anchor === $anchor.pos && head === $head.pos;
+    return isWhole ? null : tr.setSelection(TextSelection.create(doc, anchor, head));
   },
 });
 
@@ -126,7 +139,7 @@ export const keys = Extension.create({
   priority: 1000,
   addStorage: () => ({ began: 0 }),
   extendNodeSchema: ({ name }) => ({ tableRole: tableRoles[name] }),
-  addProseMirrorPlugins: () => [history(), tables(), wholes, gaps],
+  addProseMirrorPlugins: () => [history(), tables(), choices, gaps],
   addKeyboardShortcuts() {
     const { editor } = this;
     const again = () => redo(editor.state, editor.view.dispatch);

@@ -66,8 +66,6 @@ const sign = (tag: string, own: string, more: Partial<NodeConfig> = {}) =>
     inline: true,
     atom: true,
     draggable: true,
-    // What is typed after a tap on it would take its place.
-    selectable: false,
     addAttributes: () => attributes(own),
     parseHTML: () => [{ tag }],
     renderHTML: ({ HTMLAttributes }) => [tag, HTMLAttributes],
