@@ -1,8 +1,8 @@
 import { type Editor, Extension } from '@tiptap/core';
 import { closeHistory, history, redo, undo } from '@tiptap/pm/history';
 import { type Node as Piece, type ResolvedPos, Fragment, Slice } from '@tiptap/pm/model';
-import { NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
-import { CellSelection, isInTable, tableEditing, tableEditingKey } from '@tiptap/pm/tables';
+import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
+import { CellSelection, cellAround, tableEditing, tableEditingKey } from '@tiptap/pm/tables';
 import type { EditorView } from '@tiptap/pm/view';
 import { isToolless } from './html-pieces.ts';
 
@@ -50,6 +50,7 @@ function tables(): Plugin {
       },
       handlePaste(view, event, slice) {
         const chosen = view.state.selection;
+        if (!takesCells(view.state)) return false;
         // What is pasted over chosen cells would be cut off or repeated to fit them.
         if (chosen instanceof CellSelection) view.dispatch(view.state.tr.setSelection(wordsOf(chosen)));
         if (!handlePaste!.call(this, view, event, slice)) return false;
@@ -63,6 +64,10 @@ function tables(): Plugin {
   });
 }
 
+/** Pasted cells go into chosen ones, or on from an empty one. Beside words they are a table of their own: nothing is written over. */
+const takesCells = ({ selection }: EditorState): boolean =>
+  selection instanceof CellSelection || cellAround(selection.$from)?.nodeAfter?.content.size === 2;
+
 /** All that stands in the first of the chosen cells. */
 function wordsOf({ ranges }: CellSelection): Selection {
   const [{ $from, $to }] = ranges.toSorted((one, other) => one.$from.pos - other.$from.pos);
@@ -73,6 +78,9 @@ function wordsOf({ ranges }: CellSelection): Selection {
 const choices = new Plugin({
   appendTransaction(transactions, { selection: before }, state) {
     const { doc, selection, tr } = state;
+    // What was dropped is chosen no longer.
+    if (!selection.empty && transactions.some((change) => change.getMeta('uiEvent') === 'drop'))
+      return tr.setSelection(Selection.near(selection.$to, -1));
     if (selection instanceof CellSelection) {
       const { $anchorCell, $headCell } = selection;
       if (selection.isRowSelection() && selection.isColSelection())
@@ -191,7 +199,7 @@ export function fitted(slice: Slice, { state }: EditorView): Slice {
   const isInList = $from.depth > 1 && $from.node(-1).type === li;
   if (isInList && content.childCount > 1 && content.content.every(({ type }) => type === paragraph))
     return new Slice(Fragment.from(content.content.map((line) => li.create(null, line))), openStart + 1, openEnd + 1);
-  if (!slice.size || openEnd || !isClosed(content.lastChild, 'lastChild') || isInTable(state))
+  if (!slice.size || openEnd || !isClosed(content.lastChild, 'lastChild') || takesCells(state))
     return new Slice(content, openStart, openEnd);
   return new Slice(content.addToEnd(paragraph.create()), openStart, 1);
 }
