@@ -70,7 +70,7 @@ const takesCells = ({ selection }: EditorState): boolean =>
 
 /** All that stands in the first of the chosen cells. */
 function wordsOf({ ranges }: CellSelection): Selection {
-  const [{ $from, $to }] = ranges.toSorted((one, other) => one.$from.pos - other.$from.pos);
+  const [{ $from, $to }] = [...ranges].sort((one, other) => one.$from.pos - other.$from.pos);
   return TextSelection.between($from, $to);
 }
 
