@@ -10,7 +10,8 @@ const blocks = `${holders}, ${headings}, dl, hr, ol, p, pre, table, ul`;
 
 /** A stored text keeps all that shows. */
 export function storedPage(html: string): HTMLElement {
-  const { body } = new DOMParser().parseFromString(html, 'text/html');
+  // By this the browser reads it as it does on a page.
+  const { body } = new DOMParser().parseFromString(`<!doctype html>${html}`, 'text/html');
   setLines(body);
   return body;
 }
@@ -128,10 +129,11 @@ function gatherWords(holder: Element): void {
   }
 }
 
-/** What doesn't show, such as the white space between elements. */
+/** What doesn't show, such as the white space between elements, and a link without words. */
 const isNothing = (node: Node): boolean =>
   node instanceof Element
-    ? node.matches('link, meta, script, style')
+    ? !node.matches('audio, br, hr, img, video') &&
+      (node.matches('script, style') || [...node.childNodes].every(isNothing))
     : !/[^ \t\r\n\f]/.test(node.textContent ?? '') || node instanceof Comment;
 
 export function isLastInLine(node: Element): boolean {

@@ -49,8 +49,8 @@ it.each([
   ],
   [
     'lines in headings, and empty ones',
-    '<h2><center>یک</center></h2><p><ul><li>دو</li></ul></p><picture><source srcset="a"><img src="a"></picture>',
-    '<h2 align="center">یک</h2><ul><li>دو</li></ul><p><img src="a"></p>',
+    '<h2><center>یک</center></h2><p><ul><li>دو</li></ul></p><p><a href="a"><h3>سه</h3></a></p><picture><source srcset="a"><img src="a"></picture>',
+    '<h2 align="center">یک</h2><ul><li>دو</li></ul><h3><a href="a">سه</a></h3><p><img src="a"></p>',
   ],
 ])('brings %s into order', (_, stored, written) => {
   expect(edited(`${stored}<p>آخر</p>`)).toBe(`${written}<p>آخر!</p>`);
