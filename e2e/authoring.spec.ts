@@ -107,6 +107,34 @@ test('a cell of a stored table is corrected, and a deleted table comes back', as
   });
 });
 
+test('Tab leads from cell to cell and on to the next field, and an item moves among others', async ({
+  page,
+  signIn,
+}) => {
+  const text = (cells: string[], items: string[]) =>
+    `<table><tbody><tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr></tbody></table>` +
+    `<ul>${items.map((item) => `<li>${item}</li>`).join('')}</ul>`;
+  await signIn('teacher');
+  await changeAnswer(page, 'GetArticleEditById', { description: text(['M8', '', ''], ['یک', 'دو', 'سه']) });
+  await page.goto('/TeacherPanel/UpdateArticle');
+  await card(page, 'بعد از ریمپ').click();
+  await editor(page).getByText('یک').click();
+  for (const key of ['Home', 'Shift+ArrowDown', 'Control+x']) await page.keyboard.press(key);
+  await editor(page).getByText('سه').click();
+  for (const key of ['Home', 'Control+v']) await page.keyboard.press(key);
+
+  await editor(page).getByText('M8').click();
+  for (const torque of ['25', '28']) {
+    await page.keyboard.press('Tab');
+    await page.keyboard.type(torque);
+  }
+  await page.keyboard.press('Tab');
+  await expect(editor(page)).not.toBeFocused();
+  expect(await send(page, 'ویرایش مقاله', 'AddArticle')).toMatchObject({
+    description: text(['M8', '25', '28'], ['دو', 'یک', 'سه']),
+  });
+});
+
 test('a short description keeps what stands behind its signs', async ({ page, signIn }) => {
   await signIn('teacher');
   await page.goto('/TeacherPanel/UpdateArticle');

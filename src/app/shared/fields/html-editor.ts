@@ -50,9 +50,11 @@ const tools: readonly Tool[] = [
 
 const isLink = (address: string): boolean => /^(https?:\/\/|mailto:|tel:|\/(?!\/))/i.test(address);
 
-/** People leave out "https://". */
-const completeAddress = (typed: string): string =>
-  !typed || isLink(typed) ? typed : `https://${typed.replace(/^\/+/, '')}`;
+/** People leave out "https://" and "mailto:". */
+function completeAddress(typed: string): string {
+  if (!typed || isLink(typed)) return typed;
+  return /^[^\s/:@]+@[^\s/:@]+$/.test(typed) ? `mailto:${typed}` : `https://${typed.replace(/^\/+/, '')}`;
+}
 
 /** Rich text, as HTML; an editor without words or pictures holds the empty text. */
 @Component({

@@ -1,15 +1,15 @@
-import { type Editor, Extension } from '@tiptap/core';
+import { type Editor, Extension, InputRule } from '@tiptap/core';
 import { closeHistory, history, redo, undo } from '@tiptap/pm/history';
-import { type Node as Piece, type ResolvedPos, Fragment, Slice } from '@tiptap/pm/model';
+import type { Node as Piece, ResolvedPos } from '@tiptap/pm/model';
 import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
-import { CellSelection, cellAround, tableEditing, tableEditingKey } from '@tiptap/pm/tables';
 import type { EditorView } from '@tiptap/pm/view';
+import { cellChoices, emptyCells, stepCell, tables } from './html-cells.ts';
 import { isToolless } from './html-pieces.ts';
 
-/** What happens under people's hands while they write: the caret, the keys and the clipboard. */
+/** What happens under people's hands while they write: the caret and the keys. */
 
 /** Whether the caret can't get beyond this end of a piece; so it is at both ends of the text. */
-function isClosed(piece: Piece | null, end: 'firstChild' | 'lastChild'): boolean {
+export function isClosed(piece: Piece | null, end: 'firstChild' | 'lastChild'): boolean {
   if (!piece || piece.type.spec.isolating) return true;
   return !!piece[end]?.isBlock && isClosed(piece[end], end);
 }
@@ -36,44 +36,6 @@ const gaps = new Plugin({
   },
 });
 
-/** What tables do by themselves, but for what surprises people. */
-function tables(): Plugin {
-  const { spec } = tableEditing({ allowTableNodeSelection: true });
-  const { handleKeyDown, handlePaste } = spec.props!;
-  return new Plugin({
-    ...spec,
-    props: {
-      ...spec.props,
-      // The browser's own left and right lead through a table also where people write leftwards, and choose beyond its edge.
-      handleKeyDown(view, event) {
-        return /^Arrow(Up|Down)$/.test(event.key) && !event.shiftKey && !!handleKeyDown!.call(this, view, event);
-      },
-      handlePaste(view, event, slice) {
-        const chosen = view.state.selection;
-        if (!takesCells(view.state)) return false;
-        // What is pasted over chosen cells would be cut off or repeated to fit them.
-        if (chosen instanceof CellSelection) view.dispatch(view.state.tr.setSelection(wordsOf(chosen)));
-        if (!handlePaste!.call(this, view, event, slice)) return false;
-        // Pasted cells are chosen, and the next letter would take their place.
-        const { doc, selection, tr } = view.state;
-        const end = Math.max(...selection.ranges.map(({ $to }) => $to.pos));
-        view.dispatch(tr.setSelection(Selection.near(doc.resolve(end), -1)));
-        return true;
-      },
-    },
-  });
-}
-
-/** Pasted cells go into chosen ones, or on from an empty one. Beside words they are a table of their own: nothing is written over. */
-const takesCells = ({ selection }: EditorState): boolean =>
-  selection instanceof CellSelection || cellAround(selection.$from)?.nodeAfter?.content.size === 2;
-
-/** All that stands in the first of the chosen cells. */
-function wordsOf({ ranges }: CellSelection): Selection {
-  const [{ $from, $to }] = [...ranges].sort((one, other) => one.$from.pos - other.$from.pos);
-  return TextSelection.between($from, $to);
-}
-
 /** What is chosen is what somebody can see and mean; else the next key would take away more, or something else. */
 const choices = new Plugin({
   appendTransaction(transactions, { selection: before }, state) {
@@ -81,14 +43,6 @@ const choices = new Plugin({
     // What was dropped is chosen no longer.
     if (!selection.empty && transactions.some((change) => change.getMeta('uiEvent') === 'drop'))
       return tr.setSelection(Selection.near(selection.$to, -1));
-    if (selection instanceof CellSelection) {
-      const { $anchorCell, $headCell } = selection;
-      if (selection.isRowSelection() && selection.isColSelection())
-        return tr.setSelection(NodeSelection.create(doc, $anchorCell.before(-1)));
-      // What is typed or pasted goes into the first of the cells, once all are chosen.
-      const isDone = tableEditingKey.getState(state) == null && $headCell.pos > $anchorCell.pos;
-      return isDone ? tr.setSelection(new CellSelection($headCell, $anchorCell)) : null;
-    }
     // A picture is passed, and what is typed after a tap on it stands behind it.
     if (selection instanceof NodeSelection && selection.node.isInline) {
       const isBack = before.from >= selection.to && !transactions.some((change) => change.getMeta('pointer'));
@@ -139,6 +93,29 @@ function leaveList({ state, commands }: Editor): boolean {
   return (!$from.index(-2) || (isLast && isEmpty)) && commands.liftListItem('li');
 }
 
+/** Where all items of a list were deleted, an empty one stays. */
+function emptyList({ state: { selection, tr }, view }: Editor): boolean {
+  const isWhole = isWholeList(selection);
+  if (isWhole) view.dispatch(tr.delete(selection.from, selection.to).scrollIntoView());
+  return isWhole;
+}
+
+function isWholeList({ $from, $to }: Selection): boolean {
+  const shared = $from.sharedDepth($to.pos);
+  const isEdge = ($end: ResolvedPos, edge: number) => Math.abs($end.pos - edge) === $end.depth - shared;
+  return (
+    $from.node(shared).type.isInGroup('list') && isEdge($from, $from.start(shared)) && isEdge($to, $to.end(shared))
+  );
+}
+
+/** Whether an item would get the sign that it has already: many type it before each, as they had to before the first. */
+function isOwnSign({ selection: { $from } }: EditorState, sign: string): boolean {
+  if ($from.node(-1).type.name !== 'li' || $from.index(-1)) return false;
+  const { type, attrs } = $from.node(-2);
+  const number = $from.index(-2) + (Number(attrs['start']) || 1);
+  return type.name === 'ol' ? sign === `${number}.` : /[-*]/.test(sign);
+}
+
 /** By these the table commands know the pieces. */
 const tableRoles: Record<string, string> = { table: 'table', tr: 'row', td: 'cell', th: 'header_cell' };
 
@@ -147,7 +124,7 @@ export const keys = Extension.create({
   priority: 1000,
   addStorage: () => ({ began: 0 }),
   extendNodeSchema: ({ name }) => ({ tableRole: tableRoles[name] }),
-  addProseMirrorPlugins: () => [history(), tables(), choices, gaps],
+  addProseMirrorPlugins: () => [history(), cellChoices, tables(), choices, gaps],
   addKeyboardShortcuts() {
     const { editor } = this;
     const again = () => redo(editor.state, editor.view.dispatch);
@@ -164,10 +141,19 @@ export const keys = Extension.create({
       },
       Enter: () => editor.commands.splitListItem('li'),
       'Shift-Enter': () => editor.commands.insertContent({ type: 'br' }),
-      Backspace: () => leaveList(editor) || join(editor, -1),
-      Delete: () => join(editor, 1),
+      Backspace: () => emptyCells(editor.view) || emptyList(editor) || leaveList(editor) || join(editor, -1),
+      Delete: () => emptyCells(editor.view) || emptyList(editor) || join(editor, 1),
+      Tab: () => stepCell(editor, 1),
+      'Shift-Tab': () => stepCell(editor, -1),
     };
   },
+  addInputRules: () => [
+    new InputRule({
+      find: /^\s*([-*]|\d+\.)\s$/,
+      handler: ({ state, range, match: [, sign] }) =>
+        isOwnSign(state, sign) ? void state.tr.delete(range.from, range.to) : null,
+    }),
+  ],
   /** One step back takes back what was written within a second, however fast. */
   dispatchTransaction({ transaction, next }) {
     if (transaction.docChanged && transaction.time > this.storage.began + 1000) {
@@ -190,36 +176,18 @@ export function endMarks({ state, dispatch }: EditorView, from: number, to: numb
   return true;
 }
 
-/** Lines that are pasted into a list are items of it, and behind a table that is pasted, the line goes on. */
-export function fitted(slice: Slice, { state }: EditorView): Slice {
-  const { openStart, openEnd } = slice;
-  const { li, paragraph } = state.schema.nodes;
-  const { $from } = state.selection;
-  const content = withBlanks(slice.content);
-  const isInList = $from.depth > 1 && $from.node(-1).type === li;
-  if (isInList && content.childCount > 1 && content.content.every(({ type }) => type === paragraph))
-    return new Slice(Fragment.from(content.content.map((line) => li.create(null, line))), openStart + 1, openEnd + 1);
-  if (!slice.size || openEnd || !isClosed(content.lastChild, 'lastChild') || takesCells(state))
-    return new Slice(content, openStart, openEnd);
-  return new Slice(content.addToEnd(paragraph.create()), openStart, 1);
-}
-
-/** A phone's keyboard tells of no keys; where its Backspace would join two lines, it is one. */
-export function backspace(view: EditorView, event: InputEvent): boolean {
-  const { $from, empty } = view.state.selection;
-  if (event.inputType !== 'deleteContentBackward' || !event.cancelable || !empty || $from.parentOffset) return false;
+/** A phone's keyboard tells of no keys; what would take away more than letters of a line is done as by a key. */
+export function phoneKey(view: EditorView, event: InputEvent): boolean {
+  const { selection, tr } = view.state;
+  const { $from, $to, empty } = selection;
+  // The editor may not have heard yet that the caret has left what was chosen.
+  const isChosen = !empty && !getSelection()!.isCollapsed;
+  const isBackspace = /^delete.*Backward$/.test(event.inputType) && (empty ? !$from.parentOffset : isChosen);
+  const isTyped = event.inputType === 'insertText' && isChosen && !$from.sameParent($to);
+  if (!event.cancelable || !(isBackspace || isTyped)) return false;
   event.preventDefault();
   const key = new KeyboardEvent('keydown', { key: 'Backspace', keyCode: 8 });
-  view.someProp('handleKeyDown', (handle) => handle(view, key));
+  if (isBackspace) view.someProp('handleKeyDown', (handle) => handle(view, key));
+  else view.dispatch(tr.insertText(event.data!).scrollIntoView());
   return true;
 }
-
-/** Browsers copy many a blank between words as one that no line may break at. */
-const withBlanks = (content: Fragment): Fragment =>
-  Fragment.from(
-    content.content.map((piece) =>
-      piece.isText
-        ? piece.type.schema.text(piece.text!.replace(/(?<=\S)\u00a0|\u00a0(?=\S)/g, ' '), piece.marks)
-        : piece.copy(withBlanks(piece.content)),
-    ),
-  );

@@ -1,3 +1,4 @@
+import { latinDigits } from '../../rules/numbers.ts';
 import { storedOnly } from './html-pieces.ts';
 
 /** Texts that were written elsewhere, brought into the order of the editor's pieces. */
@@ -35,9 +36,12 @@ export function pastedPage(html: string): string {
   for (const words of page.querySelectorAll(`${storedOnly}, b[style^="font-weight:normal"]`))
     words.replaceWith(...words.childNodes);
   for (const picture of page.querySelectorAll('img'))
-    if (/^\p{Extended_Pictographic}/u.test(picture.alt)) picture.replaceWith(picture.alt);
+    if (emoji.test(picture.alt)) picture.replaceWith(picture.alt);
     // It only holds the place of a picture that comes later.
     else if (/^data:image\/(gif|svg)/.test(picture.src)) picture.remove();
+  // A word processor puts a blank into empty cells.
+  for (const cell of page.querySelectorAll('td, th'))
+    if (!cell.textContent!.trim() && !cell.querySelector('img, video, audio')) cell.replaceChildren();
   for (const element of page.body.querySelectorAll('*')) {
     const kept = element.matches('img, video') ? /^(alt|controls|height|poster|src|width)$/ : keptOfWords;
     for (const name of element.getAttributeNames()) if (!kept.test(name)) element.removeAttribute(name);
@@ -50,6 +54,9 @@ export function pastedPage(html: string): string {
   setLines(page.body);
   return page.documentElement.outerHTML;
 }
+
+/** Nothing but emoji, flags and framed digits, which consist of several signs each; digits alone are none. */
+const emoji = /^(?=.*[^\d#*\s])[\p{Extended_Pictographic}\p{Emoji_Component}\s]+$/u;
 
 /** By its style, which may stand under its class, a word is bold. */
 const keptOfWords = /^(class|colspan|controls|href|rowspan|src|start|style)$/;
@@ -136,41 +143,52 @@ const isNothing = (node: Node): boolean =>
       (node.matches('script, style') || [...node.childNodes].every(isNothing))
     : !/[^ \t\r\n\f]/.test(node.textContent ?? '') || node instanceof Comment;
 
-export function isLastInLine(node: Element): boolean {
-  let next = node.nextSibling;
-  while (next && isNothing(next)) next = next.nextSibling;
-  return !next && (node.parentElement!.matches(blocks) || isLastInLine(node.parentElement!));
+/** The nearest sibling that shows. */
+function beside(node: Node, side: 'previousSibling' | 'nextSibling'): Node | null {
+  let other = node[side];
+  while (other && isNothing(other)) other = other[side];
+  return other;
 }
+
+export const isLastInLine = (node: Element): boolean =>
+  !beside(node, 'nextSibling') && (node.parentElement!.matches(blocks) || isLastInLine(node.parentElement!));
 
 /** Code and messages hold their lines apart by line ends, which mean nothing elsewhere. */
 function breakLines(page: Document): void {
   for (const code of page.querySelectorAll('pre')) code.textContent = (code.querySelector('code') ?? code).textContent;
-  for (const message of page.querySelectorAll('[style*="white-space: pre"]'))
-    for (const text of [...message.childNodes].filter((child) => child instanceof Text))
+  const message = ':is([style*="white-space: pre"], [style*="white-space: break-spaces"])';
+  for (const words of page.querySelectorAll(`${message}, ${message} *`))
+    for (const text of [...words.childNodes].filter((child) => child instanceof Text))
       text.replaceWith(
         ...text.data.split('\n').flatMap((line, index) => (index ? [page.createElement('br'), line] : line)),
       );
 }
 
-/** A word processor's lists are paragraphs that begin with their number or sign, and name their level. */
+/** A word processor's lists are paragraphs that begin with their number or sign; their class or style names a level. */
 function gatherLists(page: Document): void {
-  const open: Element[] = [];
+  let open: { list: Element; level: number }[] = [];
   for (const line of page.querySelectorAll('p')) {
-    const level = Number(/mso-list:[^;]*level(\d)/.exec(line.getAttribute('style') ?? '')?.[1] ?? 0);
     const sign = line.querySelector('[style*="mso-list"]');
-    const tag = /[\p{L}\p{N}][.)-]/u.test(sign?.textContent ?? '') ? 'ol' : 'ul';
-    open.length = Math.min(open.length, level);
-    if (open[level - 1]?.localName !== tag) open.length = Math.max(0, Math.min(open.length, level - 1));
-    while (open.length < level) {
+    if (!sign) continue;
+    const text = latinDigits(sign.textContent!);
+    const tag = /\d|\p{L}[.)-]/u.test(text) ? 'ol' : 'ul';
+    const level = Number(
+      /(?:MsoList[a-z]+|level)(\d)/i.exec(`${line.className} ${line.getAttribute('style')}`)?.[1] ?? 1,
+    );
+    // Whatever else stands between two lines ends the list.
+    if (beside(line, 'previousSibling') !== open[0]?.list) open = [];
+    open = open.filter(({ list, level: other }) => other < level || (other === level && list.localName === tag));
+    if (open.at(-1)?.level !== level) {
       const list = page.createElement(tag);
-      const item = open.at(-1)?.lastElementChild;
+      const number = Number(text.match(/\d+/g)?.at(-1));
+      if (number > 1) list.setAttribute('start', String(number));
+      const item = open.at(-1)?.list.lastElementChild;
       if (item) item.append(list);
       else line.before(list);
-      open.push(list);
+      open.push({ list, level });
     }
-    sign?.remove();
-    if (!level) continue;
-    open.at(-1)!.append(renamed(line, 'li'));
+    sign.remove();
+    open.at(-1)!.list.append(renamed(line, 'li'));
     line.remove();
   }
 }

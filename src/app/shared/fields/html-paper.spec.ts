@@ -62,6 +62,10 @@ it.each(['javascript:x()', 'java\nscript:x()', 'file:///a.png', 'cid:1'])('drops
 
 const range = '<table><tbody><tr><td>M8</td><td>25</td></tr></tbody></table>';
 
+/** A line of a list, as a word processor copies it. */
+const item = (sign: string, words: string, level = 1, name = 'MsoListParagraph') =>
+  `<p class="${name}" style="${level && `mso-list:l0 level${level} lfo1`}"><span style="mso-list:Ignore">${sign}</span>${words}</p>`;
+
 it.each([
   ['a cell as a word', '<table><tr><td>M8</td></tr></table>', '<p>پیش M8پس</p>'],
   ['a range as a table, and goes on behind it', range, `<p>پیش </p>${range}<p>پس</p>`],
@@ -82,16 +86,37 @@ it.each([
   ],
   [
     'the lines of a message',
-    '<span style="white-space: pre-wrap;">یک\nدو <img alt="😀" src="a.png"></span>',
-    '<p>پیش یک<br>دو 😀پس</p>',
+    '<div style="white-space: break-spaces;"><span>یک\nدو</span></div>',
+    '<p>پیش یک<br>دوپس</p>',
   ],
   [
-    "a word processor's list",
-    ['1', '2', '1']
-      .map((level) => `<p style="mso-list:l0 level${level} lfo1"><span style="mso-list:Ignore">1.</span>${level}</p>`)
-      .join('')
-      .replace(/^/, '<p>:</p>'),
-    '<p>پیش :</p><ol><li>1<ol><li>2</li></ol></li><li>1پس</li></ol>',
+    'emoji pictures as letters, but no photos',
+    '1️⃣ 🇮🇷 😀'
+      .split(' ')
+      .concat('12', '✅ عکس')
+      .map((alt) => `<img alt="${alt}" src="a.png">`)
+      .join(''),
+    '<p>پیش 1️⃣🇮🇷😀<img src="a.png" alt="12"><img src="a.png" alt="✅ عکس">پس</p>',
+  ],
+  [
+    "a word processor's lists where they stood",
+    `<p>:</p>${item('·', 'یک')}${item('o', 'دو', 2)}${item('·', 'سه')}<a name="a"></a>${item('·', 'چهار')}<h1>پنج</h1>${item('·', 'شش')}`,
+    '<p>پیش :</p><ul><li>یک<ul><li>دو</li></ul></li><li>سه</li><li>چهار</li></ul><h2>پنج</h2><ul><li>ششپس</li></ul>',
+  ],
+  [
+    'its steps with their numbers, also from an inner one on',
+    `<p>:</p>${item('2.1', 'یک', 2)}${item('۳-', 'دو')}<p>متن</p>${item('4', 'سه')}`,
+    '<p>پیش :</p><ol><li>یک</li></ol><ol start="3"><li>دو</li></ol><p>متن</p><ol start="4"><li>سهپس</li></ol>',
+  ],
+  [
+    'its ready-made lists',
+    `<p>:</p>${item('·', 'یک', 0, 'MsoListBullet')}${item('1.', 'دو', 0, 'MsoListNumber2')}`,
+    '<p>پیش :</p><ul><li>یک<ol><li>دوپس</li></ol></li></ul>',
+  ],
+  [
+    'lists and empty cells of its tables',
+    `<table><tr><td>${item('·', 'یک')}</td><td>${item('·', 'دو')}</td><td><p>&nbsp;</p></td></tr></table>`,
+    '<p>پیش </p><table><tbody><tr><td><ul><li>یک</li></ul></td><td><ul><li>دو</li></ul></td><td></td></tr></tbody></table><p>پس</p>',
   ],
 ])('pastes %s', (_, pasted, html) => {
   lay(editor, '<p>پیش پس</p>');

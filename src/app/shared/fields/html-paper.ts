@@ -7,7 +7,9 @@ import {
   DOMSerializer,
 } from '@tiptap/pm/model';
 import { EditorState, Selection } from '@tiptap/pm/state';
-import { backspace, endMarks, fitted, isGap, keys } from './html-keys.ts';
+import { startOf } from './html-cells.ts';
+import { fitted } from './html-clipboard.ts';
+import { endMarks, isGap, keys, phoneKey } from './html-keys.ts';
 import { isLastInLine, pastedPage, storedPage } from './html-page.ts';
 import { pieces } from './html-pieces.ts';
 
@@ -63,7 +65,7 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
       handlePaste: (_, { clipboardData }, slice) => refuse(clipboardData?.files, slice),
       handleDrop: (_, { dataTransfer }, slice) => refuse(dataTransfer?.files, slice),
       handleTextInput: endMarks,
-      handleDOMEvents: { beforeinput: backspace },
+      handleDOMEvents: { beforeinput: phoneKey },
     },
   });
 }
@@ -81,7 +83,7 @@ export function lay(editor: Editor, html: string): Piece {
 const isAligned = ({ attrs, type }: Piece): boolean => !!attrs['align'] && type.name !== 'table' && type.isBlock;
 
 /** Tools show what the first of the chosen lines is. */
-export const firstLine = ({ selection }: EditorState): ResolvedPos => Selection.near(selection.$from).$from;
+export const firstLine = ({ selection }: EditorState): ResolvedPos => Selection.near(startOf(selection)).$from;
 
 export function isCentred(state: EditorState): boolean {
   const $from = firstLine(state);

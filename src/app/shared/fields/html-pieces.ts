@@ -54,6 +54,7 @@ const cell = (tag: string) => {
   const own = attributes('align dir lang hidden valign width height bgcolor scope');
   return part(tag, 'block+', {
     isolating: true,
+    defining: false,
     addAttributes: () => ({ ...own, colspan: span('colspan'), rowspan: span('rowspan') }),
   });
 };
@@ -185,9 +186,10 @@ export const pieces = [
   block('table', 'tr+', {
     own: 'width border bgcolor cellpadding cellspacing rules',
     isolating: true,
+    defining: false,
     renderHTML: ({ HTMLAttributes }) => ['table', HTMLAttributes, ['tbody', 0]],
   }),
-  part('tr', '(td | th)*', { own: 'valign bgcolor' }),
+  part('tr', '(td | th)*', { own: 'valign bgcolor', defining: false }),
   cell('td'),
   cell('th'),
   sign('hr', 'align width size color', { group: 'block', inline: false, isolating: true }),

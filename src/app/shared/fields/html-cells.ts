@@ -1,0 +1,95 @@
+import type { Editor } from '@tiptap/core';
+import type { ResolvedPos } from '@tiptap/pm/model';
+import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
+import { CellSelection, cellAround, goToNextCell, inSameTable, nextCell, tableEditing } from '@tiptap/pm/tables';
+import type { EditorView } from '@tiptap/pm/view';
+
+/** What happens in the cells of a table: how they are chosen, emptied and pasted, and how a key leads to the next one. */
+
+/** Chosen cells begin with the one that was chosen last. */
+export const startOf = ({ ranges }: Selection): ResolvedPos =>
+  ranges.map(({ $from }) => $from).reduce((one, other) => (one.pos < other.pos ? one : other));
+
+/** What tables do by themselves, but for what surprises people. */
+export function tables(): Plugin {
+  const { spec } = tableEditing({ allowTableNodeSelection: true });
+  const { handleDOMEvents, handleKeyDown, handlePaste } = spec.props!;
+  return new Plugin({
+    ...spec,
+    props: {
+      ...spec.props,
+      handleKeyDown(view, event) {
+        const { selection, tr } = view.state;
+        if (/^Arrow(Up|Down)$/.test(event.key)) return !!handleKeyDown!.call(this, view, event);
+        // The browser's own left and right lead through a table also where people write leftwards, but choose no cells.
+        if (!/^Arrow/.test(event.key) || !event.shiftKey || !(selection instanceof CellSelection)) return false;
+        const { direction } = getComputedStyle(view.domAtPos(selection.from).node as Element);
+        const by = (event.key === 'ArrowLeft') === (direction === 'rtl') ? 1 : -1;
+        const $head = nextCell(selection.$headCell, 'horiz', by);
+        if ($head) view.dispatch(tr.setSelection(new CellSelection(selection.$anchorCell, $head)));
+        return true;
+      },
+      // What is typed takes the place of all chosen cells. A phone's letters have no keys, but each is announced by this number.
+      handleTextInput: (view) => void emptyCells(view),
+      handleDOMEvents: {
+        ...handleDOMEvents,
+        keydown: (view, { keyCode }) => void (keyCode === 229 && emptyCells(view)),
+      },
+      handlePaste(view, event, slice) {
+        const { selection: chosen, tr: choice } = view.state;
+        if (!takesCells(view.state)) return false;
+        // What is pasted over chosen cells would be cut off or repeated to fit them.
+        const $start = startOf(chosen);
+        if (chosen instanceof CellSelection)
+          view.dispatch(choice.setSelection(TextSelection.between($start, choice.doc.resolve($start.end()))));
+        if (!handlePaste!.call(this, view, event, slice)) return false;
+        // Pasted cells are chosen, and the next letter would take their place.
+        const { doc, selection, tr } = view.state;
+        const end = Math.max(...selection.ranges.map(({ $to }) => $to.pos));
+        view.dispatch(tr.setSelection(Selection.near(doc.resolve(end), -1)));
+        return true;
+      },
+    },
+  });
+}
+
+/** Pasted cells go into chosen ones, or on from an empty one. Beside words they are a table of their own: nothing is written over. */
+export const takesCells = ({ selection }: EditorState): boolean =>
+  selection instanceof CellSelection || cellAround(selection.$from)?.nodeAfter?.content.size === 2;
+
+/** Words of several cells are chosen as the mouse chooses cells, and all cells are the table. */
+export const cellChoices = new Plugin({
+  appendTransaction(transactions, { selection: before }, { doc, selection, tr }) {
+    // What takes the place of cells goes into the first of them.
+    if (before instanceof CellSelection && transactions.some((change) => change.getMeta('uiEvent') === 'cut'))
+      return tr.setSelection(Selection.near(doc.resolve(startOf(before).pos)));
+    const cells = selection instanceof CellSelection ? selection : cellsBetween(selection, before);
+    if (cells?.isRowSelection() && cells.isColSelection())
+      return tr.setSelection(NodeSelection.create(doc, cells.$anchorCell.before(-1)));
+    return cells && cells !== selection ? tr.setSelection(cells) : null;
+  },
+});
+
+function cellsBetween({ $anchor, $head, empty }: Selection, before: Selection): CellSelection | undefined {
+  if (empty) return undefined;
+  // The page itself knows only the last of chosen cells: a finger that moves its end goes on choosing.
+  const $cell = cellAround($head);
+  if ($cell?.doc === before.$from.doc && before instanceof CellSelection && inSameTable($cell, before.$anchorCell)) {
+    const { $from } = Selection.near(before.$anchor, Math.sign($head.pos - $anchor.pos));
+    if ($from.pos === $anchor.pos) return new CellSelection(before.$anchorCell, $cell);
+  }
+  const shared = $anchor.sharedDepth($head.pos);
+  const depth = shared + ({ table: 2, row: 1 }[$anchor.node(shared).type.spec.tableRole as string] ?? 0);
+  return depth > shared ? CellSelection.create($anchor.doc, $anchor.before(depth), $head.before(depth)) : undefined;
+}
+
+/** Empties chosen cells, as if they were cut. */
+export function emptyCells({ state, dispatch }: EditorView): boolean {
+  const isChosen = state.selection instanceof CellSelection;
+  if (isChosen) dispatch(state.tr.deleteSelection().setMeta('uiEvent', 'cut').scrollIntoView());
+  return isChosen;
+}
+
+/** Leads to the next cell, behind its words; from the last one the browser leads on to the next field. */
+export const stepCell = ({ state, view }: Editor, by: 1 | -1): boolean =>
+  goToNextCell(by)(state, (tr) => view.dispatch(tr.setSelection(Selection.near(tr.selection.$to, -1))));
