@@ -189,7 +189,8 @@ export class HtmlEditorComponent {
       if (href) chain.setMark('a', attrs);
       else chain.unsetMark('a');
       if (isCaret) chain.setTextSelection(from);
-    } else if (href) chain.insertContent({ type: 'text', text: href, marks: [{ type: 'a', attrs }] });
+    } else if (href)
+      chain.insertContent({ type: 'text', text: href.replace('mailto:', ''), marks: [{ type: 'a', attrs }] });
     chain.run();
   }
 
