@@ -1,4 +1,4 @@
-import type { Editor } from '@tiptap/core';
+import { type Editor, isFirefox } from '@tiptap/core';
 import type { ResolvedPos } from '@tiptap/pm/model';
 import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
 import { CellSelection, cellAround, goToNextCell, inSameTable, nextCell, tableEditing } from '@tiptap/pm/tables';
@@ -20,15 +20,18 @@ export function tables(): Plugin {
       ...spec.props,
       handleKeyDown(view, event) {
         const { selection, tr } = view.state;
-        if (/^Arrow(Up|Down)$/.test(event.key)) return !!handleKeyDown!.call(this, view, event);
+        const isUpright = /^Arrow(Up|Down)$/.test(event.key);
+        if (isUpright && handleKeyDown!.call(this, view, event)) return true;
         // The browser's own left and right lead through a table also where people write leftwards, but choose no cells.
         if (!/^Arrow/.test(event.key) || !event.shiftKey || !(selection instanceof CellSelection)) return false;
         const { direction } = getComputedStyle(view.domAtPos(selection.from).node as Element);
-        const by = (event.key === 'ArrowLeft') === (direction === 'rtl') ? 1 : -1;
-        const $head = nextCell(selection.$headCell, 'horiz', by);
+        // With Firefox, the right arrow always chooses what comes next.
+        const by = (event.key === 'ArrowLeft') === (direction === 'rtl' && !isFirefox()) ? 1 : -1;
+        const $head = !isUpright && nextCell(selection.$headCell, 'horiz', by);
         if ($head) view.dispatch(tr.setSelection(new CellSelection(selection.$anchorCell, $head)));
         return true;
       },
+      adjustSelectionFromDOM: (view, selection) => cellsBetween(selection, view.state.selection) ?? selection,
       // What is typed takes the place of all chosen cells. A phone's letters have no keys, but each is announced by this number.
       handleTextInput: (view) => void emptyCells(view),
       handleDOMEvents: {
@@ -57,24 +60,22 @@ export function tables(): Plugin {
 export const takesCells = ({ selection }: EditorState): boolean =>
   selection instanceof CellSelection || cellAround(selection.$from)?.nodeAfter?.content.size === 2;
 
-/** Words of several cells are chosen as the mouse chooses cells, and all cells are the table. */
+/** What takes the place of cells goes into the first of them, and all cells are the table. */
 export const cellChoices = new Plugin({
   appendTransaction(transactions, { selection: before }, { doc, selection, tr }) {
-    // What takes the place of cells goes into the first of them.
     if (before instanceof CellSelection && transactions.some((change) => change.getMeta('uiEvent') === 'cut'))
       return tr.setSelection(Selection.near(doc.resolve(startOf(before).pos)));
-    const cells = selection instanceof CellSelection ? selection : cellsBetween(selection, before);
-    if (cells?.isRowSelection() && cells.isColSelection())
-      return tr.setSelection(NodeSelection.create(doc, cells.$anchorCell.before(-1)));
-    return cells && cells !== selection ? tr.setSelection(cells) : null;
+    const isTable = selection instanceof CellSelection && selection.isRowSelection() && selection.isColSelection();
+    return isTable ? tr.setSelection(NodeSelection.create(doc, selection.$anchorCell.before(-1))) : null;
   },
 });
 
+/** Words of several cells are chosen as the mouse chooses cells. */
 function cellsBetween({ $anchor, $head, empty }: Selection, before: Selection): CellSelection | undefined {
   if (empty) return undefined;
   // The page itself knows only the last of chosen cells: a finger that moves its end goes on choosing.
   const $cell = cellAround($head);
-  if ($cell?.doc === before.$from.doc && before instanceof CellSelection && inSameTable($cell, before.$anchorCell)) {
+  if ($cell && before instanceof CellSelection && inSameTable($cell, before.$anchorCell)) {
     const { $from } = Selection.near(before.$anchor, Math.sign($head.pos - $anchor.pos));
     if ($from.pos === $anchor.pos) return new CellSelection(before.$anchorCell, $cell);
   }
@@ -88,6 +89,12 @@ export function emptyCells({ state, dispatch }: EditorView): boolean {
   const isChosen = state.selection instanceof CellSelection;
   if (isChosen) dispatch(state.tr.deleteSelection().setMeta('uiEvent', 'cut').scrollIntoView());
   return isChosen;
+}
+
+/** Whether Delete would go on in the next cell. */
+export function isAtEndOfCell({ selection: { $to } }: EditorState): boolean {
+  const $cell = cellAround($to);
+  return !!$cell && $cell.pos + $cell.nodeAfter!.nodeSize - $to.pos === $to.depth - $cell.depth;
 }
 
 /** Leads to the next cell, behind its words; from the last one the browser leads on to the next field. */

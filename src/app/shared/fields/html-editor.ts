@@ -181,14 +181,15 @@ export class HtmlEditorComponent {
 
   /** Links the chosen words or changes the link under the caret, else writes the address; an empty one unlinks. */
   private link(href: string, isCaret: boolean): void {
-    const { from } = this.editor.state.selection;
+    const { from, to } = this.editor.state.selection;
     const attrs = { href, ...newWindow };
     const chain = this.editor.chain();
     if (!isCaret || this.linked()) {
       chain.extendMarkRange('a');
       if (href) chain.setMark('a', attrs);
       else chain.unsetMark('a');
-      if (isCaret) chain.setTextSelection(from);
+      // What is typed next doesn't take the place of the link.
+      chain.setTextSelection(isCaret ? from : to);
     } else if (href)
       chain.insertContent({ type: 'text', text: href.replace('mailto:', ''), marks: [{ type: 'a', attrs }] });
     chain.run();

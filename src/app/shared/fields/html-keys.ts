@@ -3,7 +3,7 @@ import { closeHistory, history, redo, undo } from '@tiptap/pm/history';
 import type { Node as Piece, ResolvedPos } from '@tiptap/pm/model';
 import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
 import type { EditorView } from '@tiptap/pm/view';
-import { cellChoices, emptyCells, stepCell, tables } from './html-cells.ts';
+import { cellChoices, emptyCells, isAtEndOfCell, stepCell, tables } from './html-cells.ts';
 import { isToolless } from './html-pieces.ts';
 
 /** What happens under people's hands while they write: the caret and the keys. */
@@ -128,6 +128,8 @@ export const keys = Extension.create({
   addKeyboardShortcuts() {
     const { editor } = this;
     const again = () => redo(editor.state, editor.view.dispatch);
+    const back = () => emptyCells(editor.view) || emptyList(editor) || leaveList(editor) || join(editor, -1);
+    const on = () => emptyCells(editor.view) || emptyList(editor) || join(editor, 1) || isAtEndOfCell(editor.state);
     return {
       'Mod-b': () => editor.commands.toggleMark('strong'),
       'Mod-i': () => editor.commands.toggleMark('em'),
@@ -141,8 +143,11 @@ export const keys = Extension.create({
       },
       Enter: () => editor.commands.splitListItem('li'),
       'Shift-Enter': () => editor.commands.insertContent({ type: 'br' }),
-      Backspace: () => emptyCells(editor.view) || emptyList(editor) || leaveList(editor) || join(editor, -1),
-      Delete: () => emptyCells(editor.view) || emptyList(editor) || join(editor, 1),
+      Backspace: back,
+      'Mod-Backspace': back,
+      'Shift-Backspace': back,
+      Delete: on,
+      'Mod-Delete': on,
       Tab: () => stepCell(editor, 1),
       'Shift-Tab': () => stepCell(editor, -1),
     };
@@ -176,18 +181,24 @@ export function endMarks({ state, dispatch }: EditorView, from: number, to: numb
   return true;
 }
 
-/** A phone's keyboard tells of no keys; what would take away more than letters of a line is done as by a key. */
-export function phoneKey(view: EditorView, event: InputEvent): boolean {
-  const { selection, tr } = view.state;
+/** A phone's keyboard and the browser's menu tell of no keys; what would change more than letters of a line is done as by one. */
+export function keyless(view: EditorView, event: InputEvent): boolean {
+  const { selection } = view.state;
   const { $from, $to, empty } = selection;
-  // The editor may not have heard yet that the caret has left what was chosen.
-  const isChosen = !empty && !getSelection()!.isCollapsed;
-  const isBackspace = /^delete.*Backward$/.test(event.inputType) && (empty ? !$from.parentOffset : isChosen);
-  const isTyped = event.inputType === 'insertText' && isChosen && !$from.sameParent($to);
-  if (!event.cancelable || !(isBackspace || isTyped)) return false;
+  const { inputType, data } = event;
+  // The editor may not have heard yet that the caret has left the words that were chosen.
+  const isChosen = selection instanceof TextSelection ? !empty && !getSelection()!.isCollapsed : true;
+  const isInLine = $from.parent.isTextblock && $from.sameParent($to);
+  const backspace = new KeyboardEvent('keydown', { key: 'Backspace', keyCode: 8 });
+  if (!event.cancelable) return false;
+  if (inputType === 'historyUndo') undo(view.state, view.dispatch);
+  else if (inputType === 'historyRedo') redo(view.state, view.dispatch);
+  else if (/^delete.*Backward$/.test(inputType) && (empty ? !$from.parentOffset : isChosen))
+    view.someProp('handleKeyDown', (handle) => handle(view, backspace));
+  else if (inputType === 'insertText' && isChosen && !isInLine) {
+    emptyCells(view);
+    view.dispatch(view.state.tr.insertText(data!).scrollIntoView());
+  } else return false;
   event.preventDefault();
-  const key = new KeyboardEvent('keydown', { key: 'Backspace', keyCode: 8 });
-  if (isBackspace) view.someProp('handleKeyDown', (handle) => handle(view, key));
-  else view.dispatch(tr.insertText(event.data!).scrollIntoView());
   return true;
 }

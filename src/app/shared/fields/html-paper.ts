@@ -9,7 +9,7 @@ import {
 import { EditorState, Selection } from '@tiptap/pm/state';
 import { startOf } from './html-cells.ts';
 import { fitted } from './html-clipboard.ts';
-import { endMarks, isGap, keys, phoneKey } from './html-keys.ts';
+import { endMarks, isGap, keyless, keys } from './html-keys.ts';
 import { isLastInLine, pastedPage, storedPage } from './html-page.ts';
 import { pieces } from './html-pieces.ts';
 
@@ -64,8 +64,10 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
       transformPasted: fitted,
       handlePaste: (_, { clipboardData }, slice) => refuse(clipboardData?.files, slice),
       handleDrop: (_, { dataTransfer }, slice) => refuse(dataTransfer?.files, slice),
+      // Many open links so. It would choose the whole line, and the next letter take its place.
+      handleClick: (_, __, { ctrlKey, metaKey }) => ctrlKey || metaKey,
       handleTextInput: endMarks,
-      handleDOMEvents: { beforeinput: phoneKey },
+      handleDOMEvents: { beforeinput: keyless },
     },
   });
 }

@@ -193,7 +193,7 @@ export const pieces = [
   cell('td'),
   cell('th'),
   sign('hr', 'align width size color', { group: 'block', inline: false, isolating: true }),
-  sign('br', 'clear', { draggable: false }),
+  sign('br', 'clear', { draggable: false, renderText: () => '\n' }),
   sign('img', 'src srcset sizes alt title width height align border hspace vspace', {
     parseHTML: () => [{ tag: 'img', getAttrs: (picture) => isUsable(picture.getAttribute('src')) && null }],
   }),
