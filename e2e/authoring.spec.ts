@@ -88,7 +88,7 @@ test('a cell of a stored table is corrected, and a deleted table comes back', as
   const rows = editor(page).getByRole('row');
   await editor(page).getByText('پایان').click();
   await page.keyboard.press('Home');
-  // It leads into the table, and takes nothing of it along.
+  // No key opens a table from outside.
   await page.keyboard.press('Backspace');
   await expect(rows).toHaveCount(2);
   await editor(page).press('Control+a');

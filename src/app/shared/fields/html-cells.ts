@@ -1,10 +1,9 @@
 import { type Editor, isFirefox } from '@tiptap/core';
 import type { ResolvedPos } from '@tiptap/pm/model';
-import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
+import { type EditorState, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
 import { CellSelection, cellAround, goToNextCell, inSameTable, nextCell, tableEditing } from '@tiptap/pm/tables';
-import type { EditorView } from '@tiptap/pm/view';
 
-/** What happens in the cells of a table: how they are chosen, emptied and pasted, and how a key leads to the next one. */
+/** What happens in the cells of a table: how they are chosen and pasted, and how a key leads to the next one. */
 
 /** Chosen cells begin with the one that was chosen last. */
 export const startOf = ({ ranges }: Selection): ResolvedPos =>
@@ -12,8 +11,8 @@ export const startOf = ({ ranges }: Selection): ResolvedPos =>
 
 /** What tables do by themselves, but for what surprises people. */
 export function tables(): Plugin {
-  const { spec } = tableEditing({ allowTableNodeSelection: true });
-  const { handleDOMEvents, handleKeyDown, handlePaste } = spec.props!;
+  const { spec } = tableEditing();
+  const { handleKeyDown, handlePaste } = spec.props!;
   return new Plugin({
     ...spec,
     props: {
@@ -32,12 +31,6 @@ export function tables(): Plugin {
         return true;
       },
       adjustSelectionFromDOM: (view, selection) => cellsBetween(selection, view.state.selection) ?? selection,
-      // What is typed takes the place of all chosen cells. A phone's letters have no keys, but each is announced by this number.
-      handleTextInput: (view) => void emptyCells(view),
-      handleDOMEvents: {
-        ...handleDOMEvents,
-        keydown: (view, { keyCode }) => void (keyCode === 229 && emptyCells(view)),
-      },
       handlePaste(view, event, slice) {
         const { selection: chosen, tr: choice } = view.state;
         if (!takesCells(view.state)) return false;
@@ -60,16 +53,6 @@ export function tables(): Plugin {
 export const takesCells = ({ selection }: EditorState): boolean =>
   selection instanceof CellSelection || cellAround(selection.$from)?.nodeAfter?.content.size === 2;
 
-/** What takes the place of cells goes into the first of them, and all cells are the table. */
-export const cellChoices = new Plugin({
-  appendTransaction(transactions, { selection: before }, { doc, selection, tr }) {
-    if (before instanceof CellSelection && transactions.some((change) => change.getMeta('uiEvent') === 'cut'))
-      return tr.setSelection(Selection.near(doc.resolve(startOf(before).pos)));
-    const isTable = selection instanceof CellSelection && selection.isRowSelection() && selection.isColSelection();
-    return isTable ? tr.setSelection(NodeSelection.create(doc, selection.$anchorCell.before(-1))) : null;
-  },
-});
-
 /** Words of several cells are chosen as the mouse chooses cells. */
 function cellsBetween({ $anchor, $head, empty }: Selection, before: Selection): CellSelection | undefined {
   if (empty) return undefined;
@@ -84,17 +67,10 @@ function cellsBetween({ $anchor, $head, empty }: Selection, before: Selection): 
   return depth > shared ? CellSelection.create($anchor.doc, $anchor.before(depth), $head.before(depth)) : undefined;
 }
 
-/** Empties chosen cells, as if they were cut. */
-export function emptyCells({ state, dispatch }: EditorView): boolean {
-  const isChosen = state.selection instanceof CellSelection;
-  if (isChosen) dispatch(state.tr.deleteSelection().setMeta('uiEvent', 'cut').scrollIntoView());
-  return isChosen;
-}
-
 /** Whether Delete would go on in the next cell. */
-export function isAtEndOfCell({ selection: { $to } }: EditorState): boolean {
+export function isAtEndOfCell({ selection: { $to, empty } }: EditorState): boolean {
   const $cell = cellAround($to);
-  return !!$cell && $cell.pos + $cell.nodeAfter!.nodeSize - $to.pos === $to.depth - $cell.depth;
+  return !!$cell && empty && $cell.pos + $cell.nodeAfter!.nodeSize - $to.pos === $to.depth - $cell.depth;
 }
 
 /** Leads to the next cell, behind its words; from the last one the browser leads on to the next field. */

@@ -2,8 +2,9 @@ import { type Editor, Extension, InputRule } from '@tiptap/core';
 import { closeHistory, history, redo, undo } from '@tiptap/pm/history';
 import type { Node as Piece, ResolvedPos } from '@tiptap/pm/model';
 import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
+import { CellSelection } from '@tiptap/pm/tables';
 import type { EditorView } from '@tiptap/pm/view';
-import { cellChoices, emptyCells, isAtEndOfCell, stepCell, tables } from './html-cells.ts';
+import { isAtEndOfCell, startOf, stepCell, tables } from './html-cells.ts';
 import { isToolless } from './html-pieces.ts';
 
 /** What happens under people's hands while they write: the caret and the keys. */
@@ -69,17 +70,14 @@ function beyond($end: ResolvedPos, $other: ResolvedPos, by: number): number {
   return $end.pos;
 }
 
-/** Deletes what parts a line from the words before or behind it, whatever holds these; but into a table it only leads. */
-function join({ state, view, commands }: Editor, by: 1 | -1): boolean {
+/** Deletes what parts a line from the words before or behind it, whatever holds these; but no table is opened by it. */
+function join({ state, commands }: Editor, by: 1 | -1): boolean {
   const { $from, empty } = state.selection;
   const atEdge = $from.parentOffset === (by < 0 ? 0 : $from.parent.content.size);
   if (!empty || !atEdge || !$from.depth) return false;
   const $edge = state.doc.resolve(by < 0 ? $from.before() : $from.after());
   const beside = by < 0 ? $edge.nodeBefore : $edge.nodeAfter;
-  if ($from.parent.content.size && beside?.type.spec.isolating && !beside.isLeaf) {
-    view.dispatch(state.tr.setSelection(Selection.near($edge, by)).scrollIntoView());
-    return true;
-  }
+  if (beside?.type.spec.isolating && !beside.isLeaf) return true;
   return !beside?.isTextblock && (by < 0 ? commands.joinTextblockBackward() : commands.joinTextblockForward());
 }
 
@@ -93,11 +91,23 @@ function leaveList({ state, commands }: Editor): boolean {
   return (!$from.index(-2) || (isLast && isEmpty)) && commands.liftListItem('li');
 }
 
-/** Where all items of a list were deleted, an empty one stays. */
-function emptyList({ state: { selection, tr }, view }: Editor): boolean {
-  const isWhole = isWholeList(selection);
-  if (isWhole) view.dispatch(tr.delete(selection.from, selection.to).scrollIntoView());
-  return isWhole;
+/**
+ * Deletes what is chosen where the next word would get into another line, item or cell: it is written in the first of the
+ * cells, in an empty item, or in an empty line that stands for the table.
+ */
+export function clear({ state, dispatch }: EditorView): boolean {
+  const { doc, selection, schema, tr } = state;
+  let start = startOf(selection).pos;
+  if (selection instanceof CellSelection && selection.isRowSelection() && selection.isColSelection()) {
+    start = selection.$anchorCell.before(-1);
+    const end = selection.$anchorCell.after(-1);
+    const isLineLeft = doc.nodeAt(end)?.isTextblock && !doc.nodeAt(end)!.content.size;
+    tr.replaceWith(start, end, isLineLeft ? [] : schema.nodes['paragraph'].create());
+  } else if (selection instanceof CellSelection) tr.deleteSelection();
+  else if (isWholeList(selection)) tr.delete(selection.from, selection.to);
+  else return false;
+  dispatch(tr.setSelection(Selection.near(tr.doc.resolve(start))).scrollIntoView());
+  return true;
 }
 
 function isWholeList({ $from, $to }: Selection): boolean {
@@ -124,12 +134,12 @@ export const keys = Extension.create({
   priority: 1000,
   addStorage: () => ({ began: 0 }),
   extendNodeSchema: ({ name }) => ({ tableRole: tableRoles[name] }),
-  addProseMirrorPlugins: () => [history(), cellChoices, tables(), choices, gaps],
+  addProseMirrorPlugins: () => [history(), tables(), choices, gaps],
   addKeyboardShortcuts() {
     const { editor } = this;
     const again = () => redo(editor.state, editor.view.dispatch);
-    const back = () => emptyCells(editor.view) || emptyList(editor) || leaveList(editor) || join(editor, -1);
-    const on = () => emptyCells(editor.view) || emptyList(editor) || join(editor, 1) || isAtEndOfCell(editor.state);
+    const back = () => clear(editor.view) || leaveList(editor) || join(editor, -1);
+    const on = () => clear(editor.view) || join(editor, 1) || isAtEndOfCell(editor.state);
     return {
       'Mod-b': () => editor.commands.toggleMark('strong'),
       'Mod-i': () => editor.commands.toggleMark('em'),
@@ -141,7 +151,11 @@ export const keys = Extension.create({
         const { doc } = editor.state;
         return editor.commands.setTextSelection({ from: Selection.atStart(doc).from, to: Selection.atEnd(doc).to });
       },
-      Enter: () => editor.commands.splitListItem('li'),
+      Enter: () => {
+        const { $from, $to } = editor.state.selection;
+        if (!$from.sameParent($to)) editor.commands.deleteSelection();
+        return editor.commands.splitListItem('li');
+      },
       'Shift-Enter': () => editor.commands.insertContent({ type: 'br' }),
       Backspace: back,
       'Mod-Backspace': back,
@@ -161,6 +175,7 @@ export const keys = Extension.create({
   ],
   /** One step back takes back what was written within a second, however fast. */
   dispatchTransaction({ transaction, next }) {
+    if (transaction.getMeta('uiEvent') === 'cut' && clear(this.editor.view)) return;
     if (transaction.docChanged && transaction.time > this.storage.began + 1000) {
       this.storage.began = transaction.time;
       closeHistory(transaction);
@@ -181,22 +196,32 @@ export function endMarks({ state, dispatch }: EditorView, from: number, to: numb
   return true;
 }
 
+/** A phone's letters have no keys, but each of them is announced. */
+export function announced(view: EditorView, { keyCode }: KeyboardEvent): void {
+  if (keyCode !== 229) return;
+  clear(view);
+  // Browsers write nothing at the edge of a link: a word that was begun there would go on beside it, and begin twice.
+  const link = view.state.storedMarks?.find(({ type }) => type.name === 'a');
+  if (link) view.dispatch(view.state.tr.removeStoredMark(link));
+}
+
 /** A phone's keyboard and the browser's menu tell of no keys; what would change more than letters of a line is done as by one. */
 export function keyless(view: EditorView, event: InputEvent): boolean {
   const { selection } = view.state;
   const { $from, $to, empty } = selection;
-  const { inputType, data } = event;
+  const { cancelable, inputType, data } = event;
   // The editor may not have heard yet that the caret has left the words that were chosen.
   const isChosen = selection instanceof TextSelection ? !empty && !getSelection()!.isCollapsed : true;
-  const isInLine = $from.parent.isTextblock && $from.sameParent($to);
-  const backspace = new KeyboardEvent('keydown', { key: 'Backspace', keyCode: 8 });
-  if (!event.cancelable) return false;
+  const isAcross = isChosen && !($from.parent.isTextblock && $from.sameParent($to));
+  const press = (key: string, keyCode: number) =>
+    view.someProp('handleKeyDown', (handle) => handle(view, new KeyboardEvent('keydown', { key, keyCode })));
+  if (!cancelable) return false;
   if (inputType === 'historyUndo') undo(view.state, view.dispatch);
   else if (inputType === 'historyRedo') redo(view.state, view.dispatch);
-  else if (/^delete.*Backward$/.test(inputType) && (empty ? !$from.parentOffset : isChosen))
-    view.someProp('handleKeyDown', (handle) => handle(view, backspace));
-  else if (inputType === 'insertText' && isChosen && !isInLine) {
-    emptyCells(view);
+  else if (/^delete.*Backward$/.test(inputType) && (empty ? !$from.parentOffset : isChosen)) press('Backspace', 8);
+  else if (inputType === 'insertParagraph' && isAcross) press('Enter', 13);
+  else if (inputType === 'insertText' && isAcross) {
+    clear(view);
     view.dispatch(view.state.tr.insertText(data!).scrollIntoView());
   } else return false;
   event.preventDefault();

@@ -19,8 +19,8 @@ export function storedPage(html: string): HTMLElement {
 
 /** A pasted text keeps its words, lists, links, pictures and tables, but no colours, sizes, alignment and layout. */
 export function pastedPage(html: string): string {
-  // What comes from this editor keeps all that it has.
-  if (html.includes('data-pm-slice')) return html;
+  // What comes from this editor keeps all that it has, also a break at its end, which counts only before something.
+  if (html.includes('data-pm-slice')) return html.replace(/<br[^>]*>(?=<\/)/g, '$&<!---->');
   const page = new DOMParser().parseFromString(html, 'text/html');
   gatherLists(page);
   breakLines(page);
@@ -28,7 +28,7 @@ export function pastedPage(html: string): string {
     const cells = [...table.rows].flatMap((row) => [...row.cells]);
     // A single cell is a word in its sentence, and tables within cells only lay out a page.
     const isLayout = cells.length < 2 || !!table.querySelector('table');
-    if (isLayout) table.replaceWith(...cells.map((cell) => renamed(cell, 'div')));
+    if (isLayout) table.replaceWith(...[table.caption ?? [], cells].flat().map((cell) => renamed(cell, 'div')));
   }
   // The h1 is the page's own, and the tools know only h2 and h3.
   for (const heading of page.querySelectorAll(headings))
