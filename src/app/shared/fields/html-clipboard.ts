@@ -24,7 +24,8 @@ export function fitted(slice: Slice, { state, dragging }: EditorView): Slice {
   return isEnded && !isOn ? new Slice(fit.content, fit.openStart, 0) : fit;
 }
 
-const isBeforeLine = ({ parentOffset, parent }: ResolvedPos): boolean => !parentOffset && !!parent.content.size;
+const isBeforeLine = ({ parentOffset, parent }: ResolvedPos): boolean =>
+  parent.isTextblock && !parentOffset && !!parent.content.size;
 
 /** Lines that are pasted or dropped before a line stand before it, and don't become a part of it. */
 function insertLines(view: EditorView, tr: Transaction, $at: ResolvedPos, { content, openEnd }: Slice): boolean {

@@ -131,6 +131,7 @@ it.each([
   ['Backspace', '<ul><li>یک</li><li>|</li></ul>', '<ul><li>یک</li></ul><p><br></p>'],
   ['Backspace', `${range}<p>|دو</p>`, `${range}<p>دو</p>`],
   ['Delete', '<p>یک|</p><ul><li>دو</li><li>سه</li></ul>', '<p>یکدو</p><ul><li>سه</li></ul>'],
+  ['Delete', range.replace('M8', 'M8|'), range],
   [' ', '<p>m<sup>2|</sup></p>', '<p>m<sup>2</sup> </p>'],
 ])('answers "%s" in %s', (key, stored, html) => {
   lay(editor, stored);
