@@ -54,17 +54,19 @@ export const takesCells = ({ selection }: EditorState): boolean =>
   selection instanceof CellSelection || cellAround(selection.$from)?.nodeAfter?.content.size === 2;
 
 /** Words of several cells are chosen as the mouse chooses cells. */
-function cellsBetween({ $anchor, $head, empty }: Selection, before: Selection): CellSelection | undefined {
+function cellsBetween({ $anchor, $head, empty }: Selection, before: Selection): Selection | undefined {
   if (empty) return undefined;
-  // The page itself knows only the last of chosen cells: a finger that moves its end goes on choosing.
-  const $cell = cellAround($head);
-  if ($cell && before instanceof CellSelection && inSameTable($cell, before.$anchorCell)) {
-    const { $from } = Selection.near(before.$anchor, Math.sign($head.pos - $anchor.pos));
-    if ($from.pos === $anchor.pos) return new CellSelection(before.$anchorCell, $cell);
-  }
+  const by = Math.sign($head.pos - $anchor.pos);
   const shared = $anchor.sharedDepth($head.pos);
   const depth = shared + ({ table: 2, row: 1 }[$anchor.node(shared).type.spec.tableRole as string] ?? 0);
-  return depth > shared ? CellSelection.create($anchor.doc, $anchor.before(depth), $head.before(depth)) : undefined;
+  const $cell = cellAround($head);
+  // The page itself knows only the last of chosen cells: a finger that moves its end goes on choosing.
+  const isOn = before instanceof CellSelection && Selection.near(before.$anchor, by).from === $anchor.pos;
+  let cells: CellSelection | undefined;
+  if (isOn && $cell && inSameTable($cell, before.$anchorCell)) cells = new CellSelection(before.$anchorCell, $cell);
+  else if (depth > shared) cells = CellSelection.create($anchor.doc, $anchor.before(depth), $head.before(depth));
+  // For that it must know which end was moved.
+  return cells && by < 0 ? Object.assign(cells, { $anchor: cells.$head, $head: cells.$anchor }) : cells;
 }
 
 /** Whether Delete would go on in the next cell. */

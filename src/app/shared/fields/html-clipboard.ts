@@ -4,14 +4,21 @@ import type { EditorView } from '@tiptap/pm/view';
 import { takesCells } from './html-cells.ts';
 import { isClosed } from './html-keys.ts';
 
+/** Several lines that are copied as a whole end with their last one: what they are pasted before doesn't go on in it. */
+export function copied(slice: Slice, { state }: EditorView): Slice {
+  const { $from, $to } = state.selection;
+  const isWhole = !$from.sameParent($to) && !$from.parentOffset && $to.parentOffset === $to.parent.content.size;
+  return isWhole ? new Slice(slice.content, slice.openStart, 0) : slice;
+}
+
 /** What is pasted comes to stand as people mean it: a word beside words, an item among items, and cells as a table. */
 export function fitted(slice: Slice, { state, dragging }: EditorView): Slice {
   const { $from } = state.selection;
   const isTaken = takesCells(state);
   if (isTaken && slice.content.firstChild?.type.name === 'tr') return slice;
-  const copied = withBlanks(unboxed(slice));
-  const content = withoutNextLine(copied);
-  const isEnded = content !== copied;
+  const pieces = withBlanks(unboxed(slice));
+  const content = withoutNextLine(pieces);
+  const isEnded = content !== pieces || (!!slice.openStart && !slice.openEnd);
   const line = isEnded ? undefined : onlyLine(content);
   if (line && $from.parent.content.size) return new Slice(line.content, 0, 0);
   const isInList = !dragging && $from.depth > 1 && $from.node(-1).type.name === 'li';
@@ -38,8 +45,12 @@ function insertLines(view: EditorView, tr: Transaction, $at: ResolvedPos, { cont
   return true;
 }
 
-export const pasteLines = (view: EditorView, slice: Slice): boolean =>
-  view.state.selection.empty && insertLines(view, view.state.tr, view.state.selection.$from, slice);
+export function pasteLines(view: EditorView, { clipboardData }: ClipboardEvent, slice: Slice): boolean {
+  const { selection, tr } = view.state;
+  // Here a part of a line can be told from a whole one, and goes on in what it is pasted before.
+  const isPart = !!slice.openEnd && !!clipboardData?.getData('text/html').includes('data-pm-slice');
+  return selection.empty && !isPart && insertLines(view, tr, selection.$from, slice);
+}
 
 export function dropLines(view: EditorView, event: DragEvent, slice: Slice, isMoved: boolean): boolean {
   const { doc, tr } = view.state;

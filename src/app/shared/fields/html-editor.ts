@@ -160,6 +160,10 @@ export class HtmlEditorComponent {
 
   protected press(tool: Tool): void {
     this.editor.view.focus();
+    const { $from, $to } = this.editor.state.selection;
+    // Who takes a line by Shift and an arrow doesn't mean the next one, of which nothing is chosen.
+    const isNext = !$from.sameParent($to) && !$to.parentOffset && $to.parent.isTextblock;
+    if (isNext) this.editor.commands.setTextSelection({ from: $from.pos, to: $to.before() - 1 });
     tool.press(this.editor);
   }
 

@@ -1,6 +1,6 @@
 import { type Editor, Extension, InputRule } from '@tiptap/core';
 import { closeHistory, history, redo, undo } from '@tiptap/pm/history';
-import type { Node as Piece, ResolvedPos } from '@tiptap/pm/model';
+import type { Mark as PieceMark, Node as Piece, ResolvedPos } from '@tiptap/pm/model';
 import { type EditorState, NodeSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state';
 import { CellSelection } from '@tiptap/pm/tables';
 import type { EditorView } from '@tiptap/pm/view';
@@ -92,22 +92,38 @@ function leaveList({ state, commands }: Editor): boolean {
 }
 
 /**
- * Deletes what is chosen where the next word would get into another line, item or cell: it is written in the first of the
- * cells, in an empty item, or in an empty line that stands for the table.
+ * Deletes what is chosen where the next word, or the next line, would get into another one: an empty cell, item or line stays
+ * to write in, and lines around a table stay apart.
  */
 export function clear({ state, dispatch }: EditorView): boolean {
   const { doc, selection, schema, tr } = state;
-  let start = startOf(selection).pos;
-  if (selection instanceof CellSelection && selection.isRowSelection() && selection.isColSelection()) {
-    start = selection.$anchorCell.before(-1);
-    const end = selection.$anchorCell.after(-1);
-    const isLineLeft = doc.nodeAt(end)?.isTextblock && !doc.nodeAt(end)!.content.size;
-    tr.replaceWith(start, end, isLineLeft ? [] : schema.nodes['paragraph'].create());
-  } else if (selection instanceof CellSelection) tr.deleteSelection();
-  else if (isWholeList(selection)) tr.delete(selection.from, selection.to);
-  else return false;
-  dispatch(tr.setSelection(Selection.near(tr.doc.resolve(start))).scrollIntoView());
+  const [from, to] = reachOf(selection);
+  if (selection instanceof CellSelection && from === startOf(selection).pos) tr.deleteSelection();
+  else if (from === selection.from && to === selection.to && !isWholeList(selection)) return false;
+  else if (doc.resolve(from).parent.isTextblock || doc.resolve(to).parent.isTextblock) tr.delete(from, to);
+  else {
+    const next = doc.nodeAt(to);
+    tr.replaceWith(from, to, next?.isTextblock && !next.content.size ? [] : schema.nodes['paragraph'].create());
+  }
+  dispatch(tr.setSelection(Selection.near(tr.doc.resolve(from))).scrollIntoView());
   return true;
+}
+
+/** What is chosen, from a table's edge on and up to one, and without the start of the next line. */
+function reachOf(selection: Selection): [from: number, to: number] {
+  const { $from, $to, empty } = selection;
+  if (selection instanceof CellSelection) {
+    const isTable = selection.isRowSelection() && selection.isColSelection();
+    const { $anchorCell } = selection;
+    return isTable ? [$anchorCell.before(-1), $anchorCell.after(-1)] : [startOf(selection).pos, 0];
+  }
+  if (empty || $from.sameParent($to)) return [$from.pos, $to.pos];
+  const isTable = (piece?: Piece | null) => piece?.type.spec.tableRole === 'table';
+  const isBefore = $from.parentOffset === $from.parent.content.size && isTable($from.doc.nodeAt($from.after()));
+  const isBehind = !$to.parentOffset && isTable($to.doc.resolve($to.before()).nodeBefore);
+  // The last line of several in a paragraph goes with the break before it.
+  const isLine = !$to.parentOffset && $from.nodeBefore?.type.name === 'br';
+  return [isBefore ? $from.after() : $from.pos - Number(isLine), isBehind || isLine ? $to.before() : $to.pos];
 }
 
 function isWholeList({ $from, $to }: Selection): boolean {
@@ -196,34 +212,47 @@ export function endMarks({ state, dispatch }: EditorView, from: number, to: numb
   return true;
 }
 
-/** A phone's letters have no keys, but each of them is announced. */
-export function announced(view: EditorView, { keyCode }: KeyboardEvent): void {
-  if (keyCode !== 229) return;
-  clear(view);
-  // Browsers write nothing at the edge of a link: a word that was begun there would go on beside it, and begin twice.
-  const link = view.state.storedMarks?.find(({ type }) => type.name === 'a');
-  if (link) view.dispatch(view.state.tr.removeStoredMark(link));
+/** A phone's keyboard and the browser's menu tell of no keys: what would change more than letters of a line is done as by one. */
+export function keyless() {
+  /** Whether what was chosen has gone already, when the key was announced: by its number, nobody knows which one it is. */
+  let isCleared = false;
+  return {
+    keydown(view: EditorView, { keyCode }: KeyboardEvent): void {
+      isCleared = keyCode === 229 && clear(view);
+      if (keyCode === 229 && !isCleared) leaveLink(view);
+    },
+    beforeinput(view: EditorView, event: InputEvent): boolean {
+      const { selection } = view.state;
+      const { $from, $to, empty } = selection;
+      const { cancelable, inputType, data } = event;
+      // The editor may not have heard yet that the caret has left the words that were chosen.
+      const isChosen = selection instanceof TextSelection ? !empty && !getSelection()!.isCollapsed : true;
+      const isAcross = isChosen && !($from.parent.isTextblock && $from.sameParent($to));
+      const isBackspace = /^delete.*Backward$/.test(inputType);
+      const press = (key: string, keyCode: number) =>
+        view.someProp('handleKeyDown', (handle) => handle(view, new KeyboardEvent('keydown', { key, keyCode })));
+      if (!cancelable) return false;
+      if (inputType === 'historyUndo') undo(view.state, view.dispatch);
+      else if (inputType === 'historyRedo') redo(view.state, view.dispatch);
+      else if (isBackspace && (empty ? !$from.parentOffset : isChosen) && !isCleared) press('Backspace', 8);
+      else if (inputType === 'insertParagraph' && isAcross) press('Enter', 13);
+      else if (inputType === 'insertText' && isAcross) {
+        clear(view);
+        view.dispatch(view.state.tr.insertText(data!).scrollIntoView());
+      } else if (!isBackspace || !isCleared) return false;
+      event.preventDefault();
+      return true;
+    },
+  };
 }
 
-/** A phone's keyboard and the browser's menu tell of no keys; what would change more than letters of a line is done as by one. */
-export function keyless(view: EditorView, event: InputEvent): boolean {
-  const { selection } = view.state;
-  const { $from, $to, empty } = selection;
-  const { cancelable, inputType, data } = event;
-  // The editor may not have heard yet that the caret has left the words that were chosen.
-  const isChosen = selection instanceof TextSelection ? !empty && !getSelection()!.isCollapsed : true;
-  const isAcross = isChosen && !($from.parent.isTextblock && $from.sameParent($to));
-  const press = (key: string, keyCode: number) =>
-    view.someProp('handleKeyDown', (handle) => handle(view, new KeyboardEvent('keydown', { key, keyCode })));
-  if (!cancelable) return false;
-  if (inputType === 'historyUndo') undo(view.state, view.dispatch);
-  else if (inputType === 'historyRedo') redo(view.state, view.dispatch);
-  else if (/^delete.*Backward$/.test(inputType) && (empty ? !$from.parentOffset : isChosen)) press('Backspace', 8);
-  else if (inputType === 'insertParagraph' && isAcross) press('Enter', 13);
-  else if (inputType === 'insertText' && isAcross) {
-    clear(view);
-    view.dispatch(view.state.tr.insertText(data!).scrollIntoView());
-  } else return false;
-  event.preventDefault();
-  return true;
+/** Browsers write nothing at the edge of a link: a word that was begun there would go on beside it, and begin twice. */
+function leaveLink({ state, dispatch }: EditorView): void {
+  const { selection, schema, storedMarks, tr } = state;
+  const { from, to, $to, empty } = selection;
+  const link = schema.marks['a'];
+  const isLinked = (marks?: readonly PieceMark[] | null) => !!link.isInSet(marks ?? []);
+  if (isLinked(storedMarks)) dispatch(tr.removeStoredMark(link));
+  else if (!empty && isLinked($to.nodeBefore?.marks) && !isLinked($to.nodeAfter?.marks))
+    dispatch(tr.removeMark(from, to, link));
 }

@@ -22,6 +22,8 @@ export function pastedPage(html: string): string {
   // What comes from this editor keeps all that it has, also a break at its end, which counts only before something.
   if (html.includes('data-pm-slice')) return html.replace(/<br[^>]*>(?=<\/)/g, '$&<!---->');
   const page = new DOMParser().parseFromString(html, 'text/html');
+  // A blank behind copied words parts them from what they are pasted before.
+  if (!page.querySelector(blocks)) page.body.innerHTML = page.body.innerHTML.replace(/ (?=(\s|<[^>]*>)*$)/, '&nbsp;');
   gatherLists(page);
   breakLines(page);
   for (const table of page.querySelectorAll('table')) {

@@ -8,8 +8,8 @@ import {
 } from '@tiptap/pm/model';
 import { EditorState, Selection } from '@tiptap/pm/state';
 import { startOf } from './html-cells.ts';
-import { dropLines, fitted, pasteLines } from './html-clipboard.ts';
-import { announced, clear, endMarks, isGap, keyless, keys } from './html-keys.ts';
+import { copied, dropLines, fitted, pasteLines } from './html-clipboard.ts';
+import { clear, endMarks, isGap, keyless, keys } from './html-keys.ts';
 import { isLastInLine, pastedPage, storedPage } from './html-page.ts';
 import { pieces } from './html-pieces.ts';
 
@@ -62,12 +62,13 @@ export function startPaper(element: HTMLElement, placeholder: string, onPictureF
       },
       transformPastedHTML: pastedPage,
       transformPasted: fitted,
-      handlePaste: (view, { clipboardData }, slice) => refuse(clipboardData?.files, slice) || pasteLines(view, slice),
+      handlePaste: (view, event, slice) => refuse(event.clipboardData?.files, slice) || pasteLines(view, event, slice),
+      transformCopied: copied,
       handleDrop: (view, event, slice, isMoved) =>
         refuse(event.dataTransfer?.files, slice) || dropLines(view, event, slice, isMoved),
       // Many open links so. It would choose the whole line, and the next letter take its place.
       handleClick: (_, __, { ctrlKey, metaKey }) => ctrlKey || metaKey,
-      handleDOMEvents: { keydown: announced, beforeinput: keyless },
+      handleDOMEvents: keyless(),
       handleTextInput: (view, from, to, text) => !clear(view) && endMarks(view, from, to, text),
     },
   });
