@@ -13,7 +13,7 @@ import {
 import { type Editor, getMarkRange } from '@tiptap/core';
 import { redo, undo } from '@tiptap/pm/history';
 import type { Node as Piece } from '@tiptap/pm/model';
-import type { EditorState } from '@tiptap/pm/state';
+import { type EditorState, Selection } from '@tiptap/pm/state';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
 import { newWindow } from './html-page.ts';
 import { firstLine, htmlOf, isCentred, lay, startPaper, toggleCentre } from './html-paper.ts';
@@ -160,10 +160,11 @@ export class HtmlEditorComponent {
 
   protected press(tool: Tool): void {
     this.editor.view.focus();
-    const { $from, $to } = this.editor.state.selection;
+    const { doc, selection } = this.editor.state;
+    const { $from, $to, from } = selection;
     // Who takes a line by Shift and an arrow doesn't mean the next one, of which nothing is chosen.
-    const isNext = !$from.sameParent($to) && !$to.parentOffset && $to.parent.isTextblock;
-    if (isNext) this.editor.commands.setTextSelection({ from: $from.pos, to: $to.before() - 1 });
+    if (!$from.sameParent($to) && !$to.parentOffset && $to.parent.isTextblock)
+      this.editor.commands.setTextSelection({ from, to: Selection.near(doc.resolve($to.before()), -1).to });
     tool.press(this.editor);
   }
 

@@ -97,33 +97,31 @@ function leaveList({ state, commands }: Editor): boolean {
  */
 export function clear({ state, dispatch }: EditorView): boolean {
   const { doc, selection, schema, tr } = state;
+  const isSomeCells = selection instanceof CellSelection && !(selection.isRowSelection() && selection.isColSelection());
   const [from, to] = reachOf(selection);
-  if (selection instanceof CellSelection && from === startOf(selection).pos) tr.deleteSelection();
+  if (isSomeCells) tr.deleteSelection();
   else if (from === selection.from && to === selection.to && !isWholeList(selection)) return false;
   else if (doc.resolve(from).parent.isTextblock || doc.resolve(to).parent.isTextblock) tr.delete(from, to);
   else {
     const next = doc.nodeAt(to);
     tr.replaceWith(from, to, next?.isTextblock && !next.content.size ? [] : schema.nodes['paragraph'].create());
   }
-  dispatch(tr.setSelection(Selection.near(tr.doc.resolve(from))).scrollIntoView());
+  const start = isSomeCells ? startOf(selection).pos : from;
+  dispatch(tr.setSelection(Selection.near(tr.doc.resolve(start))).scrollIntoView());
   return true;
 }
 
 /** What is chosen, from a table's edge on and up to one, and without the start of the next line. */
 function reachOf(selection: Selection): [from: number, to: number] {
-  const { $from, $to, empty } = selection;
-  if (selection instanceof CellSelection) {
-    const isTable = selection.isRowSelection() && selection.isColSelection();
-    const { $anchorCell } = selection;
-    return isTable ? [$anchorCell.before(-1), $anchorCell.after(-1)] : [startOf(selection).pos, 0];
-  }
-  if (empty || $from.sameParent($to)) return [$from.pos, $to.pos];
+  const { $from, $to, from, to, empty } = selection;
+  if (selection instanceof CellSelection) return [selection.$anchorCell.before(-1), selection.$anchorCell.after(-1)];
+  if (empty || $from.sameParent($to)) return [from, to];
   const isTable = (piece?: Piece | null) => piece?.type.spec.tableRole === 'table';
   const isBefore = $from.parentOffset === $from.parent.content.size && isTable($from.doc.nodeAt($from.after()));
   const isBehind = !$to.parentOffset && isTable($to.doc.resolve($to.before()).nodeBefore);
   // The last line of several in a paragraph goes with the break before it.
   const isLine = !$to.parentOffset && $from.nodeBefore?.type.name === 'br';
-  return [isBefore ? $from.after() : $from.pos - Number(isLine), isBehind || isLine ? $to.before() : $to.pos];
+  return [isBefore ? $from.after() : from - Number(isLine), isBehind || isLine ? $to.before() : to];
 }
 
 function isWholeList({ $from, $to }: Selection): boolean {
