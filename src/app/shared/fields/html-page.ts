@@ -158,8 +158,7 @@ export const isLastInLine = (node: Element): boolean =>
 /** Code and messages hold their lines apart by line ends, which mean nothing elsewhere. */
 function breakLines(page: Document): void {
   for (const code of page.querySelectorAll('pre')) code.textContent = (code.querySelector('code') ?? code).textContent;
-  const styles = ['pre', 'break-spaces'].flatMap((kind) => [`white-space: ${kind}`, `white-space:${kind}`]);
-  const message = `:is(${styles.map((style) => `[style*="${style}"]`).join()})`;
+  const message = ':is([style*="white-space: pre"], [style*="white-space:pre"], [style*="white-space: break"])';
   for (const words of page.querySelectorAll(`${message}, ${message} *`))
     for (const text of [...words.childNodes].filter((child) => child instanceof Text))
       text.replaceWith(

@@ -86,6 +86,11 @@ it.each([
   ],
   [
     'the lines of a message',
+    '<span style="white-space: pre-wrap;">یک\nدو <img alt="😀" src="a.png"></span>',
+    '<p>پیش یک<br>دو 😀پس</p>',
+  ],
+  [
+    'lines that stand deeper in it',
     '<div style="white-space: break-spaces;"><span>یک\nدو</span></div>',
     '<p>پیش یک<br>دوپس</p>',
   ],
@@ -99,7 +104,12 @@ it.each([
     '<p>پیش 1️⃣🇮🇷😀<img src="a.png" alt="12"><img src="a.png" alt="✅ عکس">پس</p>',
   ],
   [
-    "a word processor's lists where they stood",
+    "a word processor's list",
+    `<p>:</p>${item('1.', '1')}${item('1.', '2', 2)}${item('1.', '1')}`,
+    '<p>پیش :</p><ol><li>1<ol><li>2</li></ol></li><li>1پس</li></ol>',
+  ],
+  [
+    'its lists where they stood',
     `<p>:</p>${item('·', 'یک')}${item('o', 'دو', 2)}${item('·', 'سه')}<a name="a"></a>${item('·', 'چهار')}<h1>پنج</h1>${item('·', 'شش')}`,
     '<p>پیش :</p><ul><li>یک<ul><li>دو</li></ul></li><li>سه</li><li>چهار</li></ul><h2>پنج</h2><ul><li>ششپس</li></ul>',
   ],
