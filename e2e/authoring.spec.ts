@@ -135,6 +135,29 @@ test('Tab leads from cell to cell and on to the next field, and an item moves am
   });
 });
 
+test('the next word goes on in the line that was pasted, and a picture that was clicked can be deleted', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('teacher');
+  await changeAnswer(page, 'GetArticleEditById', {
+    description: '<p>یک</p><p>دو</p><h2>سه</h2><p><img src="./assets/images/avatar.jpg" alt="نقشه"></p><p>چهار</p>',
+  });
+  await page.goto('/TeacherPanel/UpdateArticle');
+  await card(page, 'بعد از ریمپ').click();
+  await editor(page).getByText('دو').click();
+  for (const key of ['Home', 'Shift+ArrowDown', 'Control+x']) await page.keyboard.press(key);
+  await editor(page).getByText('یک').click();
+  for (const key of ['End', 'Enter', 'Control+v']) await page.keyboard.press(key);
+  await page.keyboard.type(' و نیم');
+
+  await editor(page).getByAltText('نقشه').click();
+  await page.keyboard.press('Delete');
+  expect(await send(page, 'ویرایش مقاله', 'AddArticle')).toMatchObject({
+    description: '<p>یک</p><p>دو و نیم</p><h2>سه</h2><p><br></p><p>چهار</p>',
+  });
+});
+
 test('a short description keeps what stands behind its signs', async ({ page, signIn }) => {
   await signIn('teacher');
   await page.goto('/TeacherPanel/UpdateArticle');

@@ -13,7 +13,7 @@ export function copied(slice: Slice, { state }: EditorView): Slice {
 
 /** What is pasted comes to stand as people mean it: a word beside words, an item among items, and cells as a table. */
 export function fitted(slice: Slice, { state, dragging }: EditorView): Slice {
-  const { $from } = state.selection;
+  const { $from, $to } = state.selection;
   const isTaken = takesCells(state);
   if (isTaken && slice.content.firstChild?.type.name === 'tr') return slice;
   const pieces = withBlanks(unboxed(slice));
@@ -28,7 +28,9 @@ export function fitted(slice: Slice, { state, dragging }: EditorView): Slice {
   const isOn = !!lines.length && isClosed(lines.at(-1)!, 'lastChild') && !isTaken && !isBeforeLine($from);
   if (isOn) lines.push(state.schema.nodes['paragraph'].create());
   const fit = Slice.maxOpen(Fragment.from(lines), false);
-  return isEnded && !isOn ? new Slice(fit.content, fit.openStart, 0) : fit;
+  // Words behind the caret stay a line of their own; where there are none, the next word goes on in what was pasted.
+  const isApart = dragging || $to.parentOffset < $to.parent.content.size;
+  return isEnded && !isOn && isApart ? new Slice(fit.content, fit.openStart, 0) : fit;
 }
 
 const isBeforeLine = ({ parentOffset, parent }: ResolvedPos): boolean =>

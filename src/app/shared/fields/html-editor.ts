@@ -15,6 +15,7 @@ import { redo, undo } from '@tiptap/pm/history';
 import type { Node as Piece } from '@tiptap/pm/model';
 import { type EditorState, Selection } from '@tiptap/pm/state';
 import { UiHelper } from '../../core/overlays/ui-helper.ts';
+import { leavePicture } from './html-keys.ts';
 import { newWindow } from './html-page.ts';
 import { firstLine, htmlOf, isCentred, lay, startPaper, toggleCentre } from './html-paper.ts';
 
@@ -160,6 +161,7 @@ export class HtmlEditorComponent {
 
   protected press(tool: Tool): void {
     this.editor.view.focus();
+    leavePicture(this.editor.view);
     const { doc, selection } = this.editor.state;
     const { $from, $to, from } = selection;
     // Who takes a line by Shift and an arrow doesn't mean the next one, of which nothing is chosen.
@@ -177,6 +179,7 @@ export class HtmlEditorComponent {
 
   protected insert(typed: string): void {
     const address = completeAddress(typed.trim());
+    leavePicture(this.editor.view);
     const { from, empty } = this.editor.state.selection;
     const isLink = this.asking() === 'link';
     this.back();

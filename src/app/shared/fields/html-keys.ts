@@ -44,10 +44,10 @@ const choices = new Plugin({
     // What was dropped is chosen no longer.
     if (!selection.empty && transactions.some((change) => change.getMeta('uiEvent') === 'drop'))
       return tr.setSelection(Selection.near(selection.$to, -1));
-    // A picture is passed, and what is typed after a tap on it stands behind it.
-    if (selection instanceof NodeSelection && selection.node.isInline) {
-      const isBack = before.from >= selection.to && !transactions.some((change) => change.getMeta('pointer'));
-      return tr.setSelection(TextSelection.create(doc, isBack ? selection.from : selection.to));
+    // A click chooses a picture. Arrows, with which the page moves along, pass it.
+    if (isPicture(selection)) {
+      if (!transactions.some((change) => change.scrolledIntoView)) return null;
+      return tr.setSelection(TextSelection.create(doc, before.from >= selection.to ? selection.from : selection.to));
     }
     if (!(selection instanceof TextSelection) || selection.empty) return null;
     // Nobody means a part of a table, or of a picture with its caption, together with what stands beside it.
@@ -57,7 +57,24 @@ const choices = new Plugin({
     const isWhole = anchor === $anchor.pos && head === $head.pos;
     return isWhole ? null : tr.setSelection(TextSelection.create(doc, anchor, head));
   },
+  props: {
+    // Elsewhere two clicks choose a word.
+    handleDoubleClickOn({ state, dispatch }, _, piece, at) {
+      if (piece.isInline) dispatch(state.tr.setSelection(NodeSelection.create(state.doc, at)));
+      return piece.isInline;
+    },
+  },
 });
+
+const isPicture = (selection: Selection): boolean => selection instanceof NodeSelection && selection.node.isInline;
+
+/** A chosen picture is there to be deleted, cut or copied; whatever else is done happens behind it. */
+export function leavePicture({ state, dispatch }: EditorView): boolean {
+  const { doc, selection, tr } = state;
+  if (!isPicture(selection)) return false;
+  dispatch(tr.setSelection(TextSelection.create(doc, selection.to)));
+  return true;
+}
 
 /** Where a selection ends that begins at `$other`: behind, or before, whatever only one of both stands in. */
 function beyond($end: ResolvedPos, $other: ResolvedPos, by: number): number {
@@ -71,14 +88,21 @@ function beyond($end: ResolvedPos, $other: ResolvedPos, by: number): number {
 }
 
 /** Deletes what parts a line from the words before or behind it, whatever holds these; but no table is opened by it. */
-function join({ state, commands }: Editor, by: 1 | -1): boolean {
+function join(editor: Editor, by: 1 | -1): boolean {
+  const { state, commands } = editor;
   const { $from, empty } = state.selection;
   const atEdge = $from.parentOffset === (by < 0 ? 0 : $from.parent.content.size);
   if (!empty || !atEdge || !$from.depth) return false;
   const $edge = state.doc.resolve(by < 0 ? $from.before() : $from.after());
   const beside = by < 0 ? $edge.nodeBefore : $edge.nodeAfter;
   if (beside?.type.spec.isolating && !beside.isLeaf) return true;
-  return !beside?.isTextblock && (by < 0 ? commands.joinTextblockBackward() : commands.joinTextblockForward());
+  if (beside?.isTextblock) return false;
+  if (by < 0) return commands.joinTextblockBackward();
+  // An empty line goes alone: what comes next stays what it is. Only an inner list needs the line that it stands under.
+  const isGoing = !$from.parent.content.size && !(beside && $from.node(-1).type.name === 'li');
+  return isGoing && editor.can().joinTextblockForward()
+    ? commands.command(({ tr }) => !!tr.deleteRange($from.before(), $from.after()))
+    : commands.joinTextblockForward();
 }
 
 /** Backspace leads out of a list at its first item, and at its last one if that is empty. */
@@ -215,17 +239,21 @@ export function keyless() {
   /** Whether what was chosen has gone already, when the key was announced: by its number, nobody knows which one it is. */
   let isCleared = false;
   return {
-    keydown(view: EditorView, { keyCode }: KeyboardEvent): void {
+    keydown(view: EditorView, { key, keyCode, ctrlKey, metaKey }: KeyboardEvent): void {
+      if (!ctrlKey && !metaKey && !/^(Delete|Backspace)$/.test(key)) leavePicture(view);
       isCleared = keyCode === 229 && clear(view);
       if (keyCode === 229 && !isCleared) leaveLink(view);
     },
+    paste: (view: EditorView) => void leavePicture(view),
     beforeinput(view: EditorView, event: InputEvent): boolean {
+      const { cancelable, inputType, data } = event;
+      // Behind a picture that was chosen: the browser would still write in its place.
+      const isBehind = !inputType.startsWith('delete') && leavePicture(view);
       const { selection } = view.state;
       const { $from, $to, empty } = selection;
-      const { cancelable, inputType, data } = event;
       // The editor may not have heard yet that the caret has left the words that were chosen.
       const isChosen = selection instanceof TextSelection ? !empty && !getSelection()!.isCollapsed : true;
-      const isAcross = isChosen && !($from.parent.isTextblock && $from.sameParent($to));
+      const isAcross = isBehind || (isChosen && !($from.parent.isTextblock && $from.sameParent($to)));
       const isBackspace = /^delete.*Backward$/.test(inputType);
       const press = (key: string, keyCode: number) =>
         view.someProp('handleKeyDown', (handle) => handle(view, new KeyboardEvent('keydown', { key, keyCode })));

@@ -53,6 +53,8 @@ export function pastedPage(html: string): string {
     if (link.getAttribute('href')?.startsWith('#')) link.removeAttribute('href');
     for (const [name, value] of Object.entries(newWindow)) link.setAttribute(name, value);
   }
+  // Who copies a line by three clicks takes along the start of the list behind it.
+  for (const list of page.querySelectorAll('ol:empty, ul:empty')) list.remove();
   setLines(page.body);
   return page.documentElement.outerHTML;
 }

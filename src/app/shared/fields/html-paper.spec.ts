@@ -69,6 +69,7 @@ const item = (sign: string, words: string, level = 1, name = 'MsoListParagraph')
 it.each([
   ['a cell as a word', '<table><tr><td>M8</td></tr></table>', '<p>پیش M8پس</p>'],
   ['a range as a table, and goes on behind it', range, `<p>پیش </p>${range}<p>پس</p>`],
+  ['a heading without the start of the list behind it', '<h2>یک</h2><ul></ul>', '<p>پیش یکپس</p>'],
   [
     'what a table lays out',
     `<table><tr><td>یک${range}</td><td>دو</td></tr></table>`,
@@ -141,6 +142,7 @@ it.each([
   ['Backspace', '<ul><li>یک</li><li>|</li></ul>', '<ul><li>یک</li></ul><p><br></p>'],
   ['Backspace', `${range}<p>|دو</p>`, `${range}<p>دو</p>`],
   ['Delete', '<p>یک|</p><ul><li>دو</li><li>سه</li></ul>', '<p>یکدو</p><ul><li>سه</li></ul>'],
+  ['Delete', '<p>یک</p><p>|</p><ul><li>دو</li></ul>', '<p>یک</p><ul><li>دو</li></ul>'],
   ['Delete', range.replace('M8', 'M8|'), range],
   [' ', '<p>m<sup>2|</sup></p>', '<p>m<sup>2</sup> </p>'],
 ])('answers "%s" in %s', (key, stored, html) => {
