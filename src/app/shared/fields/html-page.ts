@@ -53,8 +53,8 @@ export function pastedPage(html: string): string {
     if (link.getAttribute('href')?.startsWith('#')) link.removeAttribute('href');
     for (const [name, value] of Object.entries(newWindow)) link.setAttribute(name, value);
   }
-  // Who copies a line by three clicks takes along the start of the list behind it.
-  for (const list of page.querySelectorAll('ol:empty, ul:empty')) list.remove();
+  // Who copies a line by three clicks takes along the frame of what stands behind it, without its words.
+  for (const frame of page.querySelectorAll('blockquote, dl, figure, ol, ul')) if (isNothing(frame)) frame.remove();
   setLines(page.body);
   return page.documentElement.outerHTML;
 }

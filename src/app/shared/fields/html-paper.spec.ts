@@ -69,7 +69,7 @@ const item = (sign: string, words: string, level = 1, name = 'MsoListParagraph')
 it.each([
   ['a cell as a word', '<table><tr><td>M8</td></tr></table>', '<p>پیش M8پس</p>'],
   ['a range as a table, and goes on behind it', range, `<p>پیش </p>${range}<p>پس</p>`],
-  ['a heading without the start of the list behind it', '<h2>یک</h2><ul></ul>', '<p>پیش یکپس</p>'],
+  ['a heading without the start of the list behind it', '<h2>یک</h2><ul><li></li></ul>', '<p>پیش یکپس</p>'],
   [
     'what a table lays out',
     `<table><tr><td>یک${range}</td><td>دو</td></tr></table>`,
